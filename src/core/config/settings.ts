@@ -1,0 +1,19 @@
+/** Client ids and keys of outside services. None is secret to the build's owner only: restrict each at its provider. */
+import { localServices } from './localServices';
+
+export const settings = {
+  /** Google sign-in, web client id. */
+  googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || 'local-google-client',
+  googleIssuer: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ? 'https://accounts.google.com' : `${localServices()}/identity/google`,
+  /** Microsoft identity platform, application (client) id. */
+  microsoftClientId: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID || 'local-microsoft-client',
+  microsoftIssuer: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID
+    ? 'https://login.microsoftonline.com/common/v2.0'
+    : `${localServices()}/identity/microsoft`,
+  /** Address look-up of a position. */
+  geocodeUrl: process.env.EXPO_PUBLIC_GEOCODE_KEY ? 'https://maps.googleapis.com/maps/api/geocode/json' : `${localServices()}/geocode`,
+  geocodeKey: process.env.EXPO_PUBLIC_GEOCODE_KEY || 'local',
+  /** Text recognition. Without a key nothing is sent. */
+  visionUrl: process.env.EXPO_PUBLIC_VISION_URL || 'https://vision.googleapis.com',
+  visionKey: process.env.EXPO_PUBLIC_VISION_KEY || '',
+};

@@ -1,0 +1,78 @@
+/**
+ * The one place where a request leaves the app. It never throws an answer at its caller and never logs:
+ * headers, bodies and signed addresses hold people's data. The calling styles around it differ in what they
+ * make of the answer.
+ */
+import { getloggedInUserToken } from '../storage/records';
+
+export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+export interface Outgoing {
+  method: Method;
+  url: string;
+  headers?: Record<string, string>;
+  /** A record or list goes out as JSON; a text, a form or bytes go out as they are. */
+  body?: unknown;
+  /** The session to send with: the stored one unless another is named; false sends none. */
+  session?: string | false;
+}
+
+export interface Answered {
+  status: number;
+  statusText: string;
+  contentType: string;
+  text: string;
+  /** The parsed body; undefined when it is not JSON. */
+  json: unknown;
+  /** Another person has signed in, or this one out, since the request left: its 401 or profile is nobody's now. */
+  stale: boolean;
+  failed?: undefined;
+}
+export interface Unanswered {
+  failed: Error;
+  status?: undefined;
+  stale: boolean;
+}
+export type Answer = Answered | Unanswered;
+
+const isPlain = (body: unknown) =>
+  typeof body === 'string' ||
+  (typeof FormData !== 'undefined' && body instanceof FormData) ||
+  (typeof Blob !== 'undefined' && body instanceof Blob) ||
+  body instanceof ArrayBuffer ||
+  ArrayBuffer.isView(body);
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+export async function send({ method, url, headers = {}, body, session }: Outgoing): Promise<Answer> {
+  let token: string | false = false;
+  const isStale = async () => session === undefined && (await getloggedInUserToken()) !== token;
+  try {
+    token = session ?? (await getloggedInUserToken());
+    const answer = await fetch(url, {
+      method,
+      headers: token ? { ...headers, Authorization: token } : headers,
+      ...(body === undefined ? {} : { body: (isPlain(body) ? body : JSON.stringify(body)) as BodyInit }),
+    });
+    const text = await answer.text();
+    return {
+      status: answer.status,
+      statusText: answer.statusText,
+      contentType: answer.headers.get('content-type') ?? '',
+      text,
+      json: parsed(text),
+      stale: await isStale(),
+    };
+  } catch (error) {
+    return { failed: error instanceof Error ? error : new Error(String(error)), stale: await isStale() };
+  }
+}
+
+/** An address as it may stand in the console: without its query, which can hold names and signatures. */
+export const loggable = (url: string) => url.split('?')[0];
