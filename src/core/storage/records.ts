@@ -28,24 +28,28 @@ const jsonReader =
   };
 
 /** Writes a text and tells a failure as 0. */
-const textWriter = (key: string) => async (text: string | null | undefined): Promise<void | 0> => {
-  try {
-    await store.write(key, text);
-  } catch {
-    return 0;
-  }
-};
+const textWriter =
+  (key: string) =>
+  async (text: string | null | undefined): Promise<void | 0> => {
+    try {
+      await store.write(key, text);
+    } catch {
+      return 0;
+    }
+  };
 
 /** Writes a record and tells whether it worked. */
-const jsonWriter = (key: string, log: boolean) => async (record: unknown): Promise<boolean> => {
-  try {
-    await store.write(key, JSON.stringify(record));
-    return true;
-  } catch (error) {
-    if (log) console.error('error', error);
-    return false;
-  }
-};
+const jsonWriter =
+  (key: string, log: boolean) =>
+  async (record: unknown): Promise<boolean> => {
+    try {
+      await store.write(key, JSON.stringify(record));
+      return true;
+    } catch (error) {
+      if (log) console.error('error', error);
+      return false;
+    }
+  };
 
 export const getloggedInUserToken = textReader('usertoken', ['', 'null'], false as const);
 export const getCompanyId = textReader('companyId:key', ['', 'null'], false as const);

@@ -22,7 +22,8 @@ const forgetFormerInstall = () =>
   }));
 
 async function place(key: string) {
-  if (key !== TOKEN) return { read: AsyncStorage.getItem, write: AsyncStorage.setItem, remove: AsyncStorage.removeItem };
+  if (key !== TOKEN)
+    return { read: AsyncStorage.getItem, write: AsyncStorage.setItem, remove: AsyncStorage.removeItem };
   await forgetFormerInstall();
   return secureText;
 }

@@ -1,0 +1,170 @@
+/**
+ * The root of every screen: the state that screens rely on, the operations bound to the screen, and the one way
+ * in which the shared requests are sent and their answers read.
+ */
+import { Component } from 'react';
+import { endpoints, type HostKey } from '../core/config/endpoints';
+import { loggable, send, type Method } from '../core/http/send';
+import { getloggedInUserInfo } from '../core/storage/records';
+import { store } from '../core/storage/store';
+import { type Id, UserInfoContext, type UserInfo, type UserInfoRecord } from '../core/userInfo';
+import { bindMembers } from './bindMembers';
+import { initialState, type ScreenState } from './screenState';
+
+/** What the navigation kit gives each screen, as far as screens use it. */
+export interface ScreenNavigation {
+  navigate(route: string, params?: object, options?: { pop?: boolean }): void;
+  reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
+  goBack(): void;
+  canGoBack(): boolean;
+  pop(count?: number): void;
+  replace(route: string, params?: object): void;
+  setParams(params: object): void;
+  isFocused(): boolean;
+  openDrawer(): void;
+  addListener(event: string, listener: (event: { preventDefault(): void }) => void): () => void;
+}
+
+export interface ScreenProps<Params = Record<string, unknown>> {
+  navigation: ScreenNavigation;
+  route: { key: string; name: string; params?: Params };
+}
+
+export interface Call {
+  host: HostKey;
+  path: string;
+  /** GET unless told. */
+  method?: Method;
+  body?: unknown;
+  /**
+   * What a 401 means here: the session is over (as a rule), the same as a 403, a plain failure, or the number 401
+   * for a caller that only stops.
+   */
+  on401?: 'signOut' | 'forbidden' | 'failure' | 'tell';
+  /** Sends without Authorization. */
+  open?: boolean;
+}
+
+/** The parsed body; 403 when refused; false after any other status but 200. */
+export type Mapped<T> = T | 403 | false;
+
+const SIGNED_OUT = Symbol('signed out');
+
+export abstract class ScreenBase<P = object, S = object> extends Component<ScreenProps & P, ScreenState & S> {
+  static contextType = UserInfoContext;
+
+  private loads: Record<string, number> = {};
+
+  constructor(props: ScreenProps & P) {
+    super(props);
+    bindMembers(this, Component.prototype);
+    this.state = { ...initialState } as ScreenState & S;
+    void this.loadProfileCopy();
+  }
+
+  /** Only the navigation class knows the routes. */
+  abstract logout(): Promise<void>;
+  abstract appDashboard(): void;
+  abstract prevScreen(): void;
+  abstract EditPostLink(postId: Id): void;
+  abstract gotoupdatepassword(data?: string): void;
+  abstract goToLoginWithToken(accessCode: string, clientId: string, clientLogo: string, companyName: string): void;
+  abstract UpdateRegistrationKeys(): void;
+
+  /** Only the screens that page through a task's comments have it. */
+  taskCommentsPostsApi?(): void;
+
+  /** The application-wide record of the signed-in person, as it is now. */
+  protected get userInfo(): UserInfoRecord {
+    return this.context as UserInfoRecord;
+  }
+  protected get loginUserInfo(): UserInfo {
+    return this.userInfo?.loginUserInfo ?? {};
+  }
+
+  /** Merges into the state. The groups don't know the screen's own fields, so the cast stands here, once. */
+  protected update(change: Partial<ScreenState> | ((state: ScreenState) => Partial<ScreenState>), done?: () => void) {
+    this.setState(change as Parameters<Component<object, ScreenState & S>['setState']>[0], done);
+  }
+
+  private async loadProfileCopy() {
+    try {
+      const profile = await getloggedInUserInfo();
+      if (profile) return this.update({ LoginUserInfo: profile });
+      const text = await store.read('userInfo');
+      this.update({ LoginUserInfo: text && text !== 'NULL' ? (JSON.parse(text) as UserInfo) : [] });
+    } catch {
+      // The copy keeps its default; screens that must have a profile read the context.
+    }
+  }
+
+  /** Sends one request with the stored session. Fails only when no readable answer came. */
+  protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | 401 | typeof SIGNED_OUT> {
+    const answer = await send({
+      method: call.method ?? 'GET',
+      url: endpoints[call.host] + call.path,
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      body: call.body,
+      session: call.open ? false : undefined,
+    });
+    if (answer.failed) throw answer.failed;
+    if (answer.status === 200) {
+      if (answer.json === undefined) throw new Error('The answer is not JSON');
+      return answer.json as T;
+    }
+    if (answer.status === 403) return 403;
+    if (answer.status !== 401 || call.on401 === 'failure') return false;
+    if (call.on401 === 'forbidden') return 403;
+    if (call.on401 === 'tell') return 401;
+    // Somebody else may have signed in while this request was under way: only its own session ends.
+    if (!answer.stale) void this.logout();
+    return SIGNED_OUT;
+  }
+
+  /**
+   * Awaited form: gives the answer back; the initial value after a sign-out, nothing when no answer came.
+   */
+  protected async request<T, I = undefined>(call: Call, initial?: I): Promise<Mapped<T> | I | undefined> {
+    try {
+      const value = await this.authorizedJsonFetch<T>(call);
+      return value === SIGNED_OUT ? initial : (value as Mapped<T>);
+    } catch (error) {
+      this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
+      return undefined;
+    }
+  }
+
+  /**
+   * Callback form: ends in screen state. `use` gets the answer, `unanswered` runs when none came.
+   * With `newest`, an answer counts only while no later load of that name has been started.
+   */
+  protected async load<T>(
+    call: Call & { newest?: string },
+    use: (value: Mapped<T>) => void | Promise<void>,
+    unanswered?: () => void,
+  ): Promise<void> {
+    const isWanted = call.newest ? this.startLoad(call.newest) : () => true;
+    try {
+      const value = await this.authorizedJsonFetch<T>(call);
+      if (value !== SIGNED_OUT && isWanted()) await use(value as Mapped<T>);
+    } catch (error) {
+      this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
+      if (isWanted()) unanswered?.();
+    }
+  }
+
+  /** Numbers the loads of one kind: the function tells whether this is still the latest. */
+  protected startLoad(kind: string): () => boolean {
+    const number = (this.loads[kind] = (this.loads[kind] ?? 0) + 1);
+    return () => this.loads[kind] === number;
+  }
+
+  /** Errors go to the console only; the place is an address without its query. */
+  rollbarInfoLog(error: unknown, place = '', extra = ''): void {
+    console.log(error, place, extra);
+  }
+
+  handleException(error: unknown): void {
+    console.log(error);
+  }
+}

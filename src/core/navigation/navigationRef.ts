@@ -1,0 +1,17 @@
+/** Navigation for code that has no screen at hand. Until the root container is attached, nothing happens. */
+import { createNavigationContainerRef, DrawerActions } from '@react-navigation/native';
+
+export const navigationRef = createNavigationContainerRef<Record<string, object | undefined>>();
+
+/** Returns to the route when it lies in the stack already, instead of laying a second copy over it. */
+export function navigate(name: string, params?: object): void {
+  if (navigationRef.isReady()) navigationRef.navigate(name, params, { pop: true });
+}
+
+export function goBack(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+export function openDrawer(): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(DrawerActions.openDrawer());
+}
