@@ -1,0 +1,10 @@
+/** What a failed request of `request` rejects with. `response` is missing when no answer came. */
+export class RequestFailure extends Error {
+  constructor(
+    message: string,
+    readonly response?: { status: number; statusText: string; data: unknown },
+  ) {
+    super(message);
+    this.name = 'RequestFailure';
+  }
+}
