@@ -1,4 +1,121 @@
-/** Small helpers that screens of many features call. */
+/** Small helpers of no single feature: texts, list keys, the passing error line, the progress animation. */
+import { LayoutAnimation } from 'react-native';
+import { DIAL_SCHEME } from '../core/device/dialScheme';
+import { compareBy } from './rows';
+import type { Row } from './screenState';
 import { StoredRecords } from './storedRecords';
 
-export abstract class SmallHelpers<P = object, S = object> extends StoredRecords<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    showCancel1?: boolean;
+    showCancel2?: boolean;
+    selected?: unknown;
+  }
+}
+
+/** What a list tells while it is scrolled. */
+interface ScrollPosition {
+  layoutMeasurement: { height: number };
+  contentOffset: { y: number };
+  contentSize: { height: number };
+}
+
+const isNearEnd = ({ layoutMeasurement, contentOffset, contentSize }: ScrollPosition, margin: number) =>
+  layoutMeasurement.height + contentOffset.y >= contentSize.height - margin;
+
+const byServiceTime = (a: Row, b: Row) => new Date(a.serviceTime).getTime() - new Date(b.serviceTime).getTime();
+
+export abstract class SmallHelpers<P = object, S = object> extends StoredRecords<P, S> {
+  private timers = new Set<ReturnType<typeof setTimeout>>();
+
+  /** Runs an action later, unless the screen has closed by then. */
+  protected after(milliseconds: number, action: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      action();
+    }, milliseconds);
+    this.timers.add(timer);
+  }
+
+  /** A screen with a closing step of its own calls this one too. */
+  componentWillUnmount(): void {
+    this.timers.forEach(clearTimeout);
+    this.timers.clear();
+  }
+
+  /** Shows the screen's error line for five seconds. */
+  _showMessage(text: string): void {
+    this.update({ errormessageshow: text });
+    this.after(5000, () => this.update({ errormessageshow: false }));
+  }
+
+  /** Lets the progress bar run to its end in random steps. */
+  animate(): void {
+    const step = (reached: number) => {
+      const progress = Math.min(1, reached + Math.random() * 0.2);
+      this.update({ progress });
+      if (progress < 1) this.after(100, () => step(progress));
+    };
+    this.update({ progress: 0 });
+    this.after(500, () => {
+      this.update({ indeterminate: false });
+      this.after(100, () => step(0));
+    });
+  }
+
+  removeExtraSpacesFromString<T extends string | null | undefined>(text: T): T | string {
+    return text ? text.replace(/\s+/g, ' ').trim() : text;
+  }
+  trimExtraSpaces<T extends string | null | undefined>(text: T): T | string {
+    return this.removeExtraSpacesFromString(text);
+  }
+  getFirstLetter(text?: string | null): string | undefined {
+    return text?.[0];
+  }
+  getDialerString(phoneNumber: string | number): string {
+    return DIAL_SCHEME + phoneNumber;
+  }
+
+  _keyExtractor(_item: unknown, index: number): string {
+    return String(index);
+  }
+  dynamicSort(property: string): (a: Row, b: Row) => number {
+    return compareBy(property);
+  }
+  resverseDataArray<T>(list: T[]): T[] {
+    return list.reverse();
+  }
+  GFG_sortFunction(a: Row, b: Row): 1 | -1 {
+    return byServiceTime(a, b) > 0 ? 1 : -1;
+  }
+  sortArrayByDates<T extends Row>(list: T[]): T[] {
+    return list.sort(byServiceTime);
+  }
+
+  isCloseToBottom(position: ScrollPosition): boolean {
+    return isNearEnd(position, 200);
+  }
+  isCloseToBottomComments(position: ScrollPosition): boolean {
+    return isNearEnd(position, 60);
+  }
+
+  /** Two panels, of which at most one is open. */
+  toggleCancel(): void {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    this.update(({ showCancel1, showCancel2 }) => ({
+      showCancel1: !showCancel1,
+      showCancel2: !!showCancel1 && showCancel2,
+    }));
+  }
+  toggleCancel1(): void {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    this.update(({ showCancel1, showCancel2 }) => ({
+      showCancel2: !showCancel2,
+      showCancel1: !!showCancel2 && showCancel1,
+    }));
+  }
+
+  onValueChange(value: unknown): void {
+    this.update({ selected: value });
+  }
+}

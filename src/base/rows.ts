@@ -1,0 +1,13 @@
+/** Finding and ordering the rows of a list. */
+import type { Id } from '../core/userInfo';
+import type { Row } from './screenState';
+
+/** The place of the row with this id, or -1. Servers send ids as numbers or as texts: 12 and "12" are the same. */
+export const indexById = (rows: readonly Row[] | null | undefined, id: Id | null | undefined, key = 'id'): number =>
+  Array.isArray(rows) ? rows.findIndex((row) => row[key] != null && String(row[key]) === String(id)) : -1;
+
+/** Compares records by a property, for `sort`; a leading "-" turns the order round. */
+export function compareBy(property: string): (a: Row, b: Row) => number {
+  const [name, direction] = property.startsWith('-') ? [property.slice(1), -1] : [property, 1];
+  return (a, b) => (a[name] < b[name] ? -direction : a[name] > b[name] ? direction : 0);
+}

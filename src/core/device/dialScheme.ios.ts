@@ -1,0 +1,2 @@
+/** iOS asks before it calls. */
+export const DIAL_SCHEME = 'telprompt:';

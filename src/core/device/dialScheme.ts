@@ -1,0 +1,2 @@
+/** How an address begins that opens the dialer. */
+export const DIAL_SCHEME = 'tel:';
