@@ -1,0 +1,21 @@
+/** What both kinds of sign-in in a browser window share. */
+import { type DiscoveryDocument, fetchDiscoveryAsync, makeRedirectUri } from 'expo-auth-session';
+import { maybeCompleteAuthSession } from 'expo-web-browser';
+
+const known = new Map<string, Promise<DiscoveryDocument>>();
+
+/**
+ * The provider's addresses. Asked for once and ahead of time: a browser blocks a window that opens too long after
+ * the tap.
+ */
+export function provider(issuer: string): Promise<DiscoveryDocument> {
+  const asked = known.get(issuer) ?? fetchDiscoveryAsync(issuer);
+  known.set(issuer, asked);
+  asked.catch(() => known.delete(issuer));
+  return asked;
+}
+
+export const returnAddress = (): string => makeRedirectUri({ path: 'signed-in' });
+
+/** True in the window that only carries a provider's answer back to the app. */
+export const isSignInWindow = (): boolean => maybeCompleteAuthSession().type === 'success';
