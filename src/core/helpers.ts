@@ -12,6 +12,10 @@ export const isEmpty = (value: unknown): boolean =>
 /** True for the empty text and for everything that counts as false. A text of blanks is not empty here. */
 export const isEmptyString = (value: unknown): boolean => !value;
 
+/** Ids come as numbers and as texts. No id, and the 0 that stands for none, match nothing. */
+export const sameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
+  !!Number(one) && Number(one) === Number(other);
+
 interface Resettable {
   reset: (state: { index: number; routes: { name: string; params?: object }[] }) => void;
 }

@@ -1,0 +1,69 @@
+/**
+ * Reading and writing dates by pattern. Everything outside this folder sees plain `Date`s and texts.
+ *
+ * Patterns: YYYY, MM or M, MMM (Jan), MMMM, DD or D, dddd (Monday), HH, hh or h, mm, ss, A (AM) or a (am).
+ */
+import moment from 'moment-timezone';
+
+/** Nothing stands for the current moment; null and unreadable texts for none. */
+export type DateInput = Date | number | string | null | undefined;
+
+/** What writing a date gives when there is none. */
+export const INVALID_DATE = 'Invalid date';
+
+/** Forms in which dates reach the app without a pattern: the servers' and the date fields' own. */
+const OWN_FORMS = ['M/D/YYYY', 'M/D/YYYY h:mm A', 'M/D/YYYY HH:mm'];
+
+function toMoment(input: DateInput): moment.Moment {
+  if (typeof input !== 'string') return moment(input);
+  const read = moment(input, moment.ISO_8601);
+  return read.isValid() ? read : moment(input, OWN_FORMS, true);
+}
+
+const toDate = (read: moment.Moment): Date | null => (read.isValid() ? read.toDate() : null);
+
+/** Reads a date without a pattern. A text without a zone is local time, also a date alone. */
+export const toDateOrNull = (input: DateInput): Date | null => toDate(toMoment(input));
+
+/**
+ * Reads a text by a pattern, or by whichever of several fits best. Lenient reading takes the fields in order and
+ * skips what stands between them and behind; strict reading wants the text exactly so.
+ */
+export const readDate = (
+  text: string | null | undefined,
+  pattern: string | string[],
+  { strict = false } = {},
+): Date | null => (text ? toDate(moment(text, pattern, strict)) : null);
+
+export const writeDate = (input: DateInput, pattern: string): string => toMoment(input).format(pattern);
+
+export const formatDateToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY');
+export const formatDateTimeToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY h:mm A');
+export const formatTimeToString = (input?: DateInput): string => writeDate(input, 'h:mm A');
+
+/** The start with its weekday, and the time at which a span after it ends. Unit 1 is minutes, another one hours. */
+export function formatDayDateTimeToString(start?: DateInput, amount?: number | string, unit?: number): string {
+  const from = toMoment(start);
+  const to = unit ? from.clone().add(Number(amount), unit === 1 ? 'minutes' : 'hours') : from;
+  return `${from.format('dddd MM/DD/YYYY h:mm A')} - ${to.format('h:mm A')}`;
+}
+
+type Count = number | string;
+
+/** Counts come from text fields too: the leading digits count, and no digits move nothing. */
+const whole = (count: Count): number => parseInt(String(count), 10) || 0;
+const moved = (count: number, unit: 'days' | 'months'): string => moment().add(count, unit).format('YYYY-MM-DD');
+
+export const addDaysToDate = (count: Count): string => moved(whole(count), 'days');
+export const substractDaysFromDate = (count: Count): string => moved(-whole(count), 'days');
+export const addMonthsToDate = (count: Count): string => moved(whole(count), 'months');
+export const substractMonthsFromDate = (count: Count): string => moved(-whole(count), 'months');
+
+/** The date moved back by whole days. */
+export const removeDays = (date: Date, days: number): Date => moment(date).subtract(days, 'days').toDate();
+
+/** Whether the moment lies before now. */
+export const checkDateCompare = (input?: DateInput): true | undefined => toMoment(input).isBefore() || undefined;
+
+export const getCurrentDate = (): Date => new Date();
+export const getCurrentTime = (): Date => new Date();
