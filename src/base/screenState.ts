@@ -1,4 +1,5 @@
 /** The state every screen starts with. Screens rely on these defaults and add their own fields. */
+import type { Shift } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { APP_VERSION } from '../core/device';
 
@@ -91,6 +92,18 @@ export interface LoadedState {
   residentId?: Id;
   visibleModal?: number | string | null;
   showmenu?: boolean;
+  /** The location's shifts and the chosen one as it travels between screens. */
+  shiftDataSource?: Shift[];
+  shiftDetail?: ShiftDetail;
+  /** "Nothing found" is shown. */
+  nodataShow?: boolean;
+}
+
+export interface ShiftDetail {
+  shiftId: number;
+  startTime: string;
+  endTime: string;
+  shiftText: string;
 }
 
 export type ScreenState = typeof initialState & LoadedState;
