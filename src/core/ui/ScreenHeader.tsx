@@ -1,0 +1,153 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from './Button';
+import { Icon, IconFontAwesome } from './icons';
+import { Text } from './Text';
+import { colors, spacing, touchTarget, type } from './tokens';
+
+export interface HeaderAction {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+}
+
+export interface ScreenHeaderProps {
+  title?: ReactNode;
+  left?: 'drawer' | 'back' | ReactNode;
+  /** What the drawer button or the back arrow does. */
+  onLeft?: () => void;
+  align?: 'center' | 'left';
+  right?: HeaderAction | ReactNode;
+  /** Shows a cross at the right end. */
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isAction = (right: unknown): right is HeaderAction =>
+  typeof right === 'object' && right !== null && 'onPress' in right && 'title' in right;
+
+export function ScreenHeader({ title, left, onLeft, align = 'center', right, onClose, style }: ScreenHeaderProps) {
+  return (
+    <Bar
+      style={style}
+      align={align}
+      left={
+        left === 'drawer' ? (
+          <IconButton label="Open menu" onPress={onLeft}>
+            <IconFontAwesome name="bars" size={26} color={colors.text} />
+          </IconButton>
+        ) : left === 'back' ? (
+          <IconButton label="Back" onPress={onLeft}>
+            <Icon name="chevron-left" size={32} color={colors.text} />
+          </IconButton>
+        ) : (
+          left
+        )
+      }
+      center={
+        typeof title === 'string' ? (
+          <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, align === 'center' && styles.centred]}>
+            {title}
+          </Text>
+        ) : (
+          title
+        )
+      }
+      right={
+        <>
+          {isAction(right) ? <Button type="clear" buttonStyle={styles.action} {...right} /> : right}
+          {onClose && (
+            <IconButton label="Close" onPress={onClose}>
+              <Icon name="close" size={26} color={colors.text} />
+            </IconButton>
+          )}
+        </>
+      }
+    />
+  );
+}
+
+export interface HeaderProps extends ViewProps {
+  navigation?: { openDrawer?: () => void };
+  leftComponent?: ReactNode;
+  centerComponent?: ReactNode;
+  centerContainer?: StyleProp<ViewStyle>;
+  rightComponent?: ReactNode;
+}
+
+/** The header of a screen that the drawer opens. */
+export function Header({ navigation, leftComponent, centerComponent, centerContainer, rightComponent, ...rest }: HeaderProps) {
+  return (
+    <Bar
+      {...rest}
+      align="center"
+      left={
+        leftComponent ?? (
+          <IconButton label="Open menu" onPress={() => navigation?.openDrawer?.()}>
+            <IconFontAwesome name="bars" size={26} color={colors.text} />
+          </IconButton>
+        )
+      }
+      center={centerComponent}
+      centerStyle={centerContainer}
+      right={rightComponent}
+    />
+  );
+}
+
+export function IconButton({ label, onPress, disabled, children }: { label: string; onPress?: () => void; disabled?: boolean; children: ReactNode }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+interface BarProps extends ViewProps {
+  align: 'center' | 'left';
+  left?: ReactNode;
+  center?: ReactNode;
+  centerStyle?: StyleProp<ViewStyle>;
+  right?: ReactNode;
+}
+
+function Bar({ align, left, center, centerStyle, right, style, ...rest }: BarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View {...rest} style={[styles.bar, { paddingTop: top, height: 65 + top }, style]}>
+      {(left || align === 'center') && <View style={[styles.side, align === 'center' && styles.even]}>{left}</View>}
+      <View style={[styles.center, centerStyle]}>{center}</View>
+      <View style={[styles.side, styles.right, align === 'center' && styles.even]}>{right}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: '#E0E0E0',
+    backgroundColor: colors.surface,
+    boxShadow: '0px 1px 3px rgba(10, 20, 32, 0.08)',
+    zIndex: 1,
+  },
+  side: { flexDirection: 'row', alignItems: 'center' },
+  even: { minWidth: 72 },
+  right: { justifyContent: 'flex-end' },
+  center: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.xs },
+  title: type.heading,
+  centred: { textAlign: 'center' },
+  action: { paddingHorizontal: spacing.sm },
+  iconButton: { minWidth: touchTarget, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,22 @@
+/** The app's widgets by name. */
+export { Avatar } from './Avatar';
+export { Badge } from './Badge';
+export { type BannerOptions, showMessage } from './banner';
+export { Button, type ButtonProps } from './Button';
+export { CachedImage, type CachedImageProps } from './CachedImage';
+export { Checkbox } from './Checkbox';
+export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './dialogs';
+export { FontSize, ScreenHeight, ScreenWidth } from './dimensions';
+export { Icon, IconFontAwesome, type IconName, IonIcon } from './icons';
+export { images } from './images';
+export { Loader, Loadercomponent, LoadingImage } from './loaders';
+export { Modal } from './Modal';
+export { ModalLayer } from './ModalLayer';
+export { OverlayHost } from './OverlayHost';
+export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './ResultModal';
+export { Header, type HeaderAction, IconButton, ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
+export { Text } from './Text';
+export { TextInput, TextInputMultiline, type TextInputProps } from './TextInput';
+export * from './textStyles';
+export * from './tokens';
+export { useAppFonts } from './useAppFonts';

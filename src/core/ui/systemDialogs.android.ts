@@ -1,0 +1,13 @@
+import { Alert, ToastAndroid } from 'react-native';
+import { drawAlert, drawMenu } from './drawnDialogs';
+import type { AlertRequest } from './dialogRequests';
+
+/** The system's alert has room for three buttons. */
+export const showAlert = (alert: AlertRequest): void =>
+  alert.buttons.length > 3
+    ? drawAlert(alert)
+    : Alert.alert(alert.title, alert.message, alert.buttons, { cancelable: alert.cancelable });
+
+export const showMenu = drawMenu;
+
+export const showToast = (text: string): void => ToastAndroid.show(text, ToastAndroid.SHORT);
