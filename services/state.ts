@@ -1,0 +1,40 @@
+/** All that one running instance remembers. It lives in memory and begins anew from the seeds. */
+import { generateKeyPairSync } from 'node:crypto';
+
+import type { Clock } from './clock';
+import * as agency from './seeds/agency';
+import { notices } from './seeds/notices';
+import * as people from './seeds/people';
+
+export type { User } from './seeds/agency';
+
+export const scenarios = { default: 'default', empty: 'empty', large: 'large' } as const;
+
+export function createState(scenario: keyof typeof scenarios, clock: Clock) {
+  const users = agency.users();
+  let lastId = 100_000;
+  return {
+    clock,
+    nextId: () => ++lastId,
+    organisations: agency.organisations(),
+    labels: agency.labels(),
+    users,
+    /** Organisation codes by device. */
+    registrations: new Map<string, Set<string>>(),
+    /** By the whole text of the Authorization header. Everybody but those with a second step starts signed in. */
+    sessions: new Map(users.filter(({ signIn }) => !signIn).map((user) => [`Bearer T-${user.name}`, user])),
+    signingKeys: generateKeyPairSync('ec', { namedCurve: 'P-256' }),
+    identityCodes: new Map<string, { challenge: string; redirectUri: string; idToken: string }>(),
+    programs: people.programs(),
+    residents: people.residents(scenario),
+    staff: people.staff(),
+    roles: people.roles(),
+    staffGroups: people.staffGroups(),
+    ...notices(clock),
+    counts: { checkedIn: 12, tasksCount: 4, postsCount: 2 },
+    maintenanceRequests: 3,
+    newMessages: 1,
+  };
+}
+
+export type State = ReturnType<typeof createState>;
