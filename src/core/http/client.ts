@@ -5,12 +5,16 @@ import { loggable, send, type Method } from './send';
 
 interface Options {
   headers?: Record<string, string>;
+  /** Another session than the stored one. */
+  session?: string;
   params?: Record<string, unknown>;
 }
 interface Response<T> {
   status: number;
   statusText: string;
   data: T;
+  /** The session changed while the request was under way: the answer is another person's. */
+  stale: boolean;
 }
 interface Result<T> {
   /** Missing when no answer came. */
@@ -43,14 +47,14 @@ function headersFor(body: unknown, own: Record<string, string> = {}): Record<str
 
 async function ask<T>(method: Method, address: string, body?: unknown, options: Options = {}): Promise<Response<T>> {
   const url = fullAddress(address, options.params);
-  const answer = await send({ method, url, headers: headersFor(body, options.headers), body });
+  const answer = await send({ method, url, headers: headersFor(body, options.headers), body, session: options.session });
   if (answer.failed) throw new RequestFailure(answer.failed.message);
-  const { status, statusText } = answer;
+  const { status, statusText, stale } = answer;
   const data = answer.json === undefined ? answer.text : answer.json;
   if (status < 200 || status > 299) {
-    throw new RequestFailure(`Request failed with status code ${status}`, { status, statusText, data });
+    throw new RequestFailure(`Request failed with status code ${status}`, { status, statusText, data, stale });
   }
-  return { status, statusText, data: data as T };
+  return { status, statusText, data: data as T, stale };
 }
 
 export const request = {

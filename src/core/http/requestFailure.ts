@@ -2,7 +2,7 @@
 export class RequestFailure extends Error {
   constructor(
     message: string,
-    readonly response?: { status: number; statusText: string; data: unknown },
+    readonly response?: { status: number; statusText: string; data: unknown; stale: boolean },
   ) {
     super(message);
     this.name = 'RequestFailure';

@@ -24,6 +24,8 @@ export interface Answered {
   text: string;
   /** The parsed body; undefined when it is not JSON. */
   json: unknown;
+  /** What it was sent with. */
+  session: string | false;
   /** Another person has signed in, or this one out, since the request left: its 401 or profile is nobody's now. */
   stale: boolean;
   failed?: undefined;
@@ -67,6 +69,7 @@ export async function send({ method, url, headers = {}, body, session }: Outgoin
       contentType: answer.headers.get('content-type') ?? '',
       text,
       json: parsed(text),
+      session: token,
       stale: await isStale(),
     };
   } catch (error) {

@@ -15,7 +15,10 @@ export function provider(issuer: string): Promise<DiscoveryDocument> {
   return asked;
 }
 
-export const returnAddress = (): string => makeRedirectUri({ path: 'signed-in' });
+export const returnAddress = (): string => makeRedirectUri();
 
-/** True in the window that only carries a provider's answer back to the app. */
-export const isSignInWindow = (): boolean => maybeCompleteAuthSession().type === 'success';
+/** True in the browser window that only carries a provider's answer back to the app. */
+export const isSignInWindow = (): boolean =>
+  typeof window !== 'undefined' &&
+  /[?#&]state=/.test(window.location?.href ?? '') &&
+  maybeCompleteAuthSession().type === 'success';
