@@ -43,11 +43,19 @@ export interface Call {
   on401?: 'signOut' | 'forbidden' | 'failure' | 'tell';
   /** Sends without Authorization. */
   open?: boolean;
+  /** A 202 brings the server's question instead of the result; it comes back as a `Warning`. */
+  warns?: boolean;
+}
+
+export interface Warning {
+  status: 202;
+  message: string;
 }
 
 /** The parsed body; 403 when refused; false after any other status but 200. */
 export type Mapped<T> = T | 403 | false;
 
+/** This request's session is over: nobody waits for its answer. */
 const SIGNED_OUT = Symbol('signed out');
 
 export abstract class ScreenBase<P = object, S = object> extends Component<ScreenProps & P, ScreenState & S> {
@@ -107,17 +115,19 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       body: call.body,
       session: call.open ? false : undefined,
     });
+    // Somebody else may have signed in while this request was under way.
+    if (answer.stale) return SIGNED_OUT;
     if (answer.failed) throw answer.failed;
-    if (answer.status === 200) {
+    if (answer.session && answer.session !== this.state.usertoken) this.update({ usertoken: answer.session });
+    if (answer.status === 200 || (answer.status === 202 && call.warns)) {
       if (answer.json === undefined) throw new Error('The answer is not JSON');
-      return answer.json as T;
+      return (answer.status === 200 ? answer.json : { status: 202, message: answer.json }) as T;
     }
     if (answer.status === 403) return 403;
     if (answer.status !== 401 || call.on401 === 'failure') return false;
     if (call.on401 === 'forbidden') return 403;
     if (call.on401 === 'tell') return 401;
-    // Somebody else may have signed in while this request was under way: only its own session ends.
-    if (!answer.stale) void this.logout();
+    void this.logout();
     return SIGNED_OUT;
   }
 
@@ -135,18 +145,18 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   }
 
   /**
-   * Callback form: ends in screen state. `use` gets the answer, `unanswered` runs when none came.
+   * Callback form: ends in screen state. `take` gets the answer, `unanswered` runs when none came.
    * With `newest`, an answer counts only while no later load of that name has been started.
    */
   protected async load<T>(
     call: Call & { newest?: string },
-    use: (value: Mapped<T>) => void | Promise<void>,
+    take: (value: Mapped<T>) => void | Promise<void>,
     unanswered?: () => void,
   ): Promise<void> {
     const isWanted = call.newest ? this.startLoad(call.newest) : () => true;
     try {
       const value = await this.authorizedJsonFetch<T>(call);
-      if (value !== SIGNED_OUT && isWanted()) await use(value as Mapped<T>);
+      if (value !== SIGNED_OUT && isWanted()) await take(value as Mapped<T>);
     } catch (error) {
       this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
       if (isWanted()) unanswered?.();

@@ -1,2 +1,3 @@
 export * from './device';
 export * from './network';
+export { deviceRecord } from './record';
