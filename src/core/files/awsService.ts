@@ -1,0 +1,88 @@
+/**
+ * The file storage. The app knows no storage credentials: for each transfer the server issues an address for one
+ * object key. The feed keeps its files apart.
+ */
+import { endpoints } from '../config/endpoints';
+import { loggable, send } from '../http/send';
+import { signOut } from '../session';
+import type { Id } from '../userInfo';
+import { transfer } from './transfer';
+import type { Prepared } from './transferTypes';
+
+/** An issued address; 403, false or nothing when there is none. */
+export type IssuedAddress = string | 403 | false | undefined;
+
+const paths = {
+  upload: { own: 'upload-url', feed: 'pinloom/upload-url' },
+  download: { own: 'download-url', feed: 'pinloom/download-url' },
+  delete: { own: 'delete-file', feed: 'pinloom/delete' },
+};
+
+/** An error's text may quote the signed address. */
+const describe = (error: unknown) => loggable(error instanceof Error ? error.message : String(error));
+
+const isAddress = (issued: unknown): issued is string => typeof issued === 'string' && /^https?:\/\//i.test(issued);
+
+export class awsService {
+  private async ask(action: keyof typeof paths, path: string, postId: Id | null, isFeed: boolean): Promise<unknown> {
+    const answer = await send({
+      method: 'POST',
+      url: `${endpoints.baseUrl}/api/s3files/${paths[action][isFeed ? 'feed' : 'own']}`,
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      body: { postId, path },
+    });
+    if (answer.failed) {
+      console.log('File storage:', describe(answer.failed));
+      return undefined;
+    }
+    if (answer.status === 401) {
+      if (!answer.stale) await signOut();
+      return undefined;
+    }
+    if (answer.status === 403) return 403;
+    return answer.status === 200 ? answer.json : false;
+  }
+
+  getFilePathFromServer(path: string, postId: Id | null = null, isFeed = false): Promise<IssuedAddress> {
+    return this.ask('download', path, postId, isFeed) as Promise<IssuedAddress>;
+  }
+
+  getUploadedFilePathFromServer(path: string, postId: Id | null = null, isFeed = false): Promise<IssuedAddress> {
+    return this.ask('upload', path, postId, isFeed) as Promise<IssuedAddress>;
+  }
+
+  async deleteFileFromServer(path: string, postId: Id | null = null, isFeed = false): Promise<boolean | undefined> {
+    const done = await this.ask('delete', path, postId, isFeed);
+    return done === undefined ? undefined : done === true || done === 1;
+  }
+
+  /** Sends a picked file, or a drawn image given as base64 text. The storage is told no content type. */
+  async uploadFile(
+    path: string,
+    source: string,
+    _contentType?: string | null,
+    postId: Id | null = null,
+    isFeed = false,
+    isBase64 = false,
+  ): Promise<boolean> {
+    console.log('Starting upload...');
+    let file: Prepared | undefined;
+    try {
+      const address = await this.getUploadedFilePathFromServer(path, postId, isFeed);
+      if (!isAddress(address)) throw new Error('no address was issued');
+      file = await (isBase64 ? transfer.fromBase64(source) : transfer.fromAddress(source));
+      const status = await file.send(address);
+      console.log('Upload Status:', status);
+      return status === 200;
+    } catch (error) {
+      console.log('Upload Error:', describe(error));
+      return false;
+    } finally {
+      try {
+        file?.discard();
+      } catch {
+        // The system empties the cache directory by itself.
+      }
+    }
+  }
+}

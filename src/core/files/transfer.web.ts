@@ -1,0 +1,22 @@
+/** A browser sends from memory, so there is nothing to discard. */
+import { send } from '../http/send';
+import type { Prepared, Transfer } from './transferTypes';
+
+/** The bytes must come without a type of their own, or the browser would name it in the header. */
+const prepared = (bytes: Blob): Prepared => ({
+  send: async (address) => {
+    const body = bytes.slice(0, bytes.size, '');
+    const answer = await send({ method: 'PUT', url: address, headers: { 'Content-Type': '' }, body, session: false });
+    if (answer.failed) throw answer.failed;
+    return answer.status;
+  },
+  discard: () => {},
+});
+
+const decoded = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+
+export const transfer: Transfer = {
+  fromBase64: async (text) => prepared(new Blob([decoded(text)])),
+  /** Picked files are addresses within the page. */
+  fromAddress: async (address) => prepared(await (await fetch(address)).blob()),
+};

@@ -1,0 +1,11 @@
+export interface Prepared {
+  /** Puts the bytes at the address and gives the status. An issued address accepts no header but an empty Content-Type. */
+  send: (address: string) => Promise<number>;
+  /** Removes what was made for the transfer; the user's own file stays. */
+  discard: () => void;
+}
+
+export interface Transfer {
+  fromBase64: (text: string) => Promise<Prepared>;
+  fromAddress: (address: string) => Promise<Prepared>;
+}
