@@ -12,7 +12,7 @@ export type DateInput = Date | number | string | null | undefined;
 export const INVALID_DATE = 'Invalid date';
 
 /** Forms in which dates reach the app without a pattern: the servers' and the date fields' own. */
-const OWN_FORMS = ['M/D/YYYY', 'M/D/YYYY h:mm A', 'M/D/YYYY HH:mm'];
+const OWN_FORMS = ['M/D/YYYY', 'MM/DD/YYYY'].flatMap((day) => [day, `${day} h:mm A`, `${day} hh:mm A`, `${day} HH:mm`]);
 
 function toMoment(input: DateInput): moment.Moment {
   if (typeof input !== 'string') return moment(input);

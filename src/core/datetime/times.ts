@@ -44,3 +44,9 @@ export function converTime(time: string): string {
   const [hour, minutes] = time.split(':').map(Number);
   return `${two(hour > 12 ? hour - 12 : hour)}:${two(minutes)}:00`;
 }
+
+/** Whole years from a moment until now; nothing when there is no such moment. */
+export function wholeYearsSince(date: Date): number | undefined {
+  const years = moment().diff(date, 'years');
+  return Number.isNaN(years) ? undefined : years;
+}

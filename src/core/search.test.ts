@@ -1,0 +1,18 @@
+import { wordStartSearch } from './search';
+
+const rows = ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip'].map((title, id) => ({
+  id,
+  title,
+}));
+
+test.each([
+  ['bath', ['Bath assist', 'Evening bath', 'bath (cold)']],
+  ['BATH A', ['Bath assist']],
+  ['C++', ['C++ club']],
+  ['(cold', []],
+  ['.*', []],
+  ['é', ['Évora trip']],
+  ['', ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip']],
+])('looking for "%s"', (wanted, found) => {
+  expect(wordStartSearch(rows, wanted, 'title').map(({ title }) => title)).toEqual(found);
+});
