@@ -1,0 +1,47 @@
+/** What may be said about how a service went. */
+import { resLabel } from '../../core/helpers';
+import type { ServiceDetail } from '../../core/types/careTracker';
+import type { UserInfo } from '../../core/userInfo';
+import type { Named, StatusChoice } from './form';
+
+const statuses: StatusChoice[] = [
+  { id: 1, title: 'Completed', isActivity: false },
+  { id: 2, title: 'Service Provided', isActivity: false },
+  { id: 3, title: 'Provided Assistance', isActivity: false },
+  { id: 4, title: 'Provided Supervision', isActivity: false },
+  { id: 5, title: 'Completed Independently', isActivity: false },
+  { id: 6, title: 'Occurrence Noticed', isActivity: false },
+  { id: 7, title: 'Occurrence Not Noticed', isActivity: false },
+  { id: 14, title: 'Participated', isActivity: true },
+  { id: 15, title: 'Offered Alternate', isActivity: true },
+];
+const notCompleted: StatusChoice = { id: 0, title: 'Not Completed', isActivity: false };
+const activities = [201, 203];
+
+type Service = Pick<ServiceDetail, 'type_Id' | 'customStatus' | 'stbp'>;
+
+export const searchCustomStatus = (id: number | string): StatusChoice | undefined =>
+  statuses.find((status) => status.id === parseInt(String(id), 10));
+
+const hasNoOptions = ({ stbp }: Service) => Array.isArray(stbp) && stbp.length === 0;
+
+/** By the kind of service. */
+export function setVariablesOfStatus(service: Service): StatusChoice[] {
+  if (activities.includes(service.type_Id)) return statuses.filter(({ isActivity }) => isActivity);
+  if (hasNoOptions(service)) return statuses.filter(({ isActivity }) => !isActivity);
+  return statuses.filter(({ id }) => id === 6);
+}
+
+/** By the agency's own list for the service. */
+export function setCustomStatus(service: Service): StatusChoice[] {
+  const known = (service.customStatus ?? '').split(',').flatMap((id) => searchCustomStatus(id) ?? []);
+  if (known.length > 0 || !hasNoOptions(service)) return known;
+  return [statuses[0], notCompleted];
+}
+
+/** The status ids of a service that was not given, with the agency's word for the person. */
+export const refuseReasons = (profile: UserInfo): Named[] => [
+  { Id: 8, Name: 'Refused' },
+  { Id: 16, Name: 'Physically Not Able To' },
+  { Id: 13, Name: `${resLabel(1, profile).resLabelU} Absent` },
+];

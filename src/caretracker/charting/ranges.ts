@@ -1,0 +1,33 @@
+/** Whether a reading lies outside what is usual for the person. The hints inform; they never stop a save. */
+import type { Measurement } from './form';
+
+export interface Range {
+  lower?: number;
+  upper?: number;
+}
+
+/** Under which names the screen keeps the limits. Oxygen has its own default from the start. */
+export const limitNames = {
+  blood_sugar: ['bloodSugerLowerVal', 'bloodSugerUpperVal'],
+  SystolicBP: ['systolicBPLowerVal', 'systolicBPUpperVal'],
+  diastolicBP: ['diastolicBPLowerVal', 'diastolicBPUpperVal'],
+  pulse: ['pulseLowerVal', 'pulseUpperVal'],
+  temperature: ['tempLowerVal', 'tempUpperVal'],
+  o2Level: ['o2LowerVal', 'o2UpperVal'],
+  weight: ['weightLowerVal', 'weightUpperVal'],
+} as const satisfies Partial<Record<Measurement, readonly [string, string]>>;
+
+/** "(90 - 155)" for a reading outside the range, the bounds included; "" before the range is known. */
+export function rangeHint(value: string | null | undefined, { lower, upper }: Range): string {
+  if (!value?.trim() || lower === undefined || upper === undefined) return '';
+  return Number(value) > upper || Number(value) < lower ? `(${lower} - ${upper})` : '';
+}
+
+/** A weight is always shown beside its limits, the upper one first. */
+export const weightHint = ({ lower, upper }: Range): string =>
+  lower === undefined || upper === undefined ? '' : `(${upper} - ${lower})`;
+
+const O2_EXTREME_LOW = 90;
+
+export const isO2ExtremeLow = (value: string | null | undefined): boolean =>
+  !!value?.trim() && Number(value) < O2_EXTREME_LOW;

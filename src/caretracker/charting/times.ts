@@ -1,0 +1,114 @@
+/**
+ * When the service was given. A shift over midnight belongs to two days, so a time of day alone does not say which;
+ * and what counts as now is the location's clock, not the phone's.
+ */
+import { readDate, toDateOrNull, writeDate } from '../../core/datetime';
+import type { LogRow, ServiceDay } from '../../core/types/careTracker';
+import type { ChartingForm } from './form';
+
+const DAY = 24 * 60;
+
+export const has12HourFormat = (text: string): boolean => /^(0?[1-9]|1[0-2]):[0-5]\d ?(AM|PM|am|pm)$/.test(text);
+
+/** Minutes from midnight of "14:05", "14:05:00", "2:05 PM", "02:05PM" or "2 PM"; NaN when it is no time. */
+export function minutesOfDay(text: string | null | undefined): number {
+  const parts = /^(\d{1,2})(?::(\d{1,2}))?(?::\d{1,2})?\s*([AP]M)?$/i.exec(text?.trim() ?? '');
+  if (!parts) return NaN;
+  const [, hour, minutes = '0', half] = parts;
+  const hours = half ? (Number(hour) % 12) + (half.toUpperCase() === 'PM' ? 12 : 0) : Number(hour);
+  return hours < 24 && Number(minutes) < 60 ? hours * 60 + Number(minutes) : NaN;
+}
+
+/** An end before the start lies on the next day. */
+export function timeTaken(start: string, end: string): { hours: number; minutes: number } {
+  const taken = (minutesOfDay(end) - minutesOfDay(start) + DAY) % DAY;
+  return { hours: Math.floor(taken / 60), minutes: taken % 60 };
+}
+
+/** As "3:35 PM". */
+export function addHoursAndMinutesToTime(start: string, hours: number, minutes: number): string {
+  const end = (minutesOfDay(start) + hours * 60 + minutes) % DAY;
+  const hour = Math.floor(end / 60);
+  return `${hour % 12 || 12}:${String(end % 60).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+const at = (day: Date, minutes: number) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minutes);
+
+/** The dates and times between which the charted services lie, such as "03/06/2025 23:00". */
+export interface ServiceWindow {
+  startDate: string;
+  endDate: string;
+}
+
+const readDay = (text: string) => readDate(text, 'MM/DD/YYYY');
+const timeIn = (dateTime: string) => minutesOfDay(dateTime.slice(dateTime.indexOf(' ') + 1));
+
+type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedSchedule' | 'servicestarttime'> & {
+  serviceWindow?: ServiceWindow;
+};
+
+const DATE_RANGE = 7;
+
+/**
+ * The day of the service: in a shift over midnight, the one of its two days on which the start time lies. A saved
+ * log of a date range stays on its day.
+ */
+export function serviceDay(form: Timed): string {
+  const { jumpdate, careTrackerId, selectedSchedule, serviceWindow } = form;
+  if (careTrackerId && Number(selectedSchedule?.schTypeId) === DATE_RANGE) {
+    const saved = selectedSchedule?.careTrackerLog?.find(({ id }) => Number(id) === careTrackerId);
+    const day = toDateOrNull(saved?.serviceTime ?? null);
+    if (day) return writeDate(day, 'MM/DD/YYYY');
+  }
+  const first = serviceWindow && readDay(serviceWindow.startDate);
+  const last = serviceWindow && readDay(serviceWindow.endDate);
+  if (!first || !last || first.getTime() === last.getTime()) return jumpdate;
+  const start = minutesOfDay(form.servicestarttime);
+  if (start >= timeIn(serviceWindow.startDate)) return writeDate(first, 'MM/DD/YYYY');
+  if (start <= timeIn(serviceWindow.endDate)) return writeDate(last, 'MM/DD/YYYY');
+  return jumpdate;
+}
+
+export function serviceTimes(form: Timed & Pick<ChartingForm, 'serviceendtime'>): { start: Date; end: Date } | null {
+  const day = readDay(serviceDay(form));
+  const start = minutesOfDay(form.servicestarttime);
+  const end = minutesOfDay(form.serviceendtime);
+  if (!day || Number.isNaN(start + end)) return null;
+  return { start: at(day, start), end: at(day, end < start ? end + DAY : end) };
+}
+
+const NOTICE = 10 * 60_000;
+
+/** Whether the service ends later than now, and so much later that the person may want an alert. */
+export function checkNotifyFuture(
+  form: Parameters<typeof serviceTimes>[0],
+  now: Date,
+): { providingInFuture: boolean; showNotifyCheckBox: boolean } {
+  const end = serviceTimes(form)?.end.getTime() ?? -Infinity;
+  return { providingInFuture: end > now.getTime(), showNotifyCheckBox: end > now.getTime() + NOTICE };
+}
+
+const HOUR = 3_600_000;
+
+/** Services of a date range are given a few times a day, some hours apart. */
+export function canGiveService(day: ServiceDay | undefined, logs: LogRow[] | null | undefined, start: Date): boolean {
+  if (!day || Number(day.day) !== 1 || Number(day.apartUnit) !== 1) return true;
+  const given = (logs ?? [])
+    .map(({ serviceTime }) => toDateOrNull(serviceTime ?? null))
+    .filter((time): time is Date => time?.toDateString() === start.toDateString());
+  if (given.length === 0) return true;
+  return (
+    given.length < Number(day.times) &&
+    given.every((time) => Math.abs(time.getTime() - start.getTime()) >= Number(day.apart) * HOUR)
+  );
+}
+
+/** The gap that the chosen start would break, in hours. */
+export function brokenGap(form: Parameters<typeof serviceTimes>[0]): number | undefined {
+  const { selectedSchedule: schedule, careTrackerId } = form;
+  if (Number(schedule?.schTypeId) !== DATE_RANGE || !schedule?.isChartingAllowed) return undefined;
+  const start = serviceTimes(form)?.start;
+  const others = schedule.careTrackerLog?.filter(({ id }) => !careTrackerId || Number(id) !== careTrackerId);
+  const [day] = schedule.serviceDay ?? [];
+  return start && !canGiveService(day, others, start) ? day.apart : undefined;
+}
