@@ -17,7 +17,7 @@ export interface ProgramTreeNode {
 }
 
 /** Stands for "no program chosen". */
-export const NO_PROGRAM: ProgramTreeNode = {
+export const NO_PROGRAM_NODE: ProgramTreeNode = {
   label: 'Select Program',
   data: { currentId: -1, hasResidents: false, parentId: -1, programId: -1 },
 };
