@@ -1,3 +1,11 @@
+/** Each test process has services of its own; the app reads their address when it loads. */
+(globalThis as { localServicesAddress?: string }).localServicesAddress = `http://localhost:${20000 + (process.pid % 20000)}`;
+
+const { realRequests } = globalThis as unknown as { realRequests: object };
+for (const [name, value] of Object.entries(realRequests)) {
+  Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
+}
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
