@@ -1,4 +1,274 @@
-/** Session, device, profile and password requests. */
+/** The session, the device it runs on, the signed-in person's profile and password. */
+import { EXPIRED_PASSWORD, TIME_ZONE, UPDATE_PASSWORD } from '../core/constants';
+import { endpoints } from '../core/config/endpoints';
+import { APP_VERSION, deviceRecord, getUniqueDeviceID, isCellLocked, SYSTEM_NAME } from '../core/device';
+import { isEmpty } from '../core/helpers';
+import { send } from '../core/http/send';
+import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../core/http/tokenEndpoint';
+import { leaveGoogle } from '../core/identity';
+import { getClientId, getCompanyId, getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
+import { store } from '../core/storage/store';
+import type { PasswordChangeResult, PasswordStatus, RegisteredKeyRecord, TokenResponse } from '../core/types/session';
+import { showMessage } from '../core/ui/banner';
+import type { UserInfo } from '../core/userInfo';
 import { Location } from './location';
 
-export abstract class Session<P = object, S = object> extends Location<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    /** The password screen: what it says while it saves, and how that ended. */
+    loaderMsg?: string;
+    /** `true` is an outcome without words of its own. */
+    showMsg?: string | boolean;
+    errormsg?: boolean;
+    passwordvalidation?: boolean;
+    infoNoteValidation?: boolean;
+    showChangePassword?: boolean;
+    updatepassword?: boolean;
+    registerKeyListApiDataSource?: RegisteredKeyRecord[];
+    registerKeyListApiIsLoading?: boolean;
+  }
+}
+
+const PROFILE = { host: 'baseUrl', path: '/api/user/basicprofile_with_timezone' } as const;
+const STAFF_PROFILE = { host: 'baseUrl', path: '/api/vellory/staff/profile' } as const;
+
+const hasPrograms = (profile: UserInfo | false | undefined): profile is UserInfo =>
+  Boolean(profile && Array.isArray(profile.staffOhids) && profile.staffOhids.length > 0);
+
+const passwordFailed = (message?: string) => ({
+  passwordvalidation: true,
+  infoNoteValidation: false,
+  showMsg: message || true,
+  errormsg: true,
+});
+const passwordSaved = (message: string) => ({
+  passwordvalidation: false,
+  showChangePassword: false,
+  infoNoteValidation: false,
+  updatepassword: true,
+  showMsg: message,
+  errormsg: false,
+});
+
+const postGrant = (companyCode: string, fields: object) =>
+  send({
+    method: 'POST',
+    url: tokenAddress(companyCode),
+    headers: formHeaders,
+    body: formEncoded(fields),
+    session: false,
+  });
+
+export abstract class Session<P = object, S = object> extends Location<P, S> {
+  /** Tells the server that this device's session is over. Nobody waits for it: signing out works offline, too. */
+  async signOut(token: string | false): Promise<void> {
+    await send({ method: 'GET', url: `${endpoints.authUrl}/api/v2/device/sign-out`, session: token });
+  }
+  async signOutGmail(): Promise<void> {
+    await leaveGoogle().catch(this.handleException);
+  }
+
+  // The profile
+  /** Loads the profile into the screen, the store and the whole app. False when the session is over. */
+  async getUserProfileWithTimeZones(): Promise<UserInfo | false | undefined> {
+    const profile = await this.loadProfile();
+    if (profile && !isEmpty(profile)) await this.check(profile);
+    return profile;
+  }
+  async check(fresh?: UserInfo): Promise<void> {
+    if (!(await getloggedInUserToken())) await this.logout();
+    else if (await this.updateUserContext(fresh)) this.appDashboard();
+  }
+  /**
+   * Hands the profile to the whole app and tells whether it can be worked with. Staff work in programs: a profile
+   * without any, also when asked for once more, ends the session.
+   */
+  async updateUserContext(fresh?: UserInfo): Promise<boolean> {
+    let profile = fresh ?? (await getloggedInUserInfo());
+    if (!hasPrograms(profile)) {
+      profile = await this.loadProfile();
+      if (profile === undefined) return false;
+      if (profile && !hasPrograms(profile)) await this.logout();
+    }
+    this.userInfo.setLoginUserInfo(profile || {});
+    return hasPrograms(profile);
+  }
+  private async loadProfile(): Promise<UserInfo | false | undefined> {
+    const [labels, answer] = await Promise.all([
+      this.getCustomModuleLabel(),
+      this.request<UserInfo, 'signed out'>(PROFILE, 'signed out'),
+    ]);
+    if (answer === undefined) return undefined;
+    if (answer === 'signed out') return false;
+    if (!answer || answer === 403) return {};
+    const profile = { ...answer, customLabel: Array.isArray(labels) ? labels : undefined };
+    this.update({ LoginUserInfo: profile });
+    await this.storeUserinfo(profile).catch(this.handleException);
+    return profile;
+  }
+
+  // The password
+  /** Opens the password screen when the password has expired; otherwise refreshes the profile on the way. */
+  async getPasswordExpirationStatus(): Promise<PasswordStatus | 403 | Partial<PasswordStatus> | undefined> {
+    const call = { host: 'baseUrl', path: '/api/user/password-expiration-status' } as const;
+    const answer = await this.request<PasswordStatus, 'signed out'>(call, 'signed out');
+    if (answer === undefined) return undefined;
+    if (answer === 'signed out') return {};
+    if (answer === false) {
+      void this.logout();
+      return {};
+    }
+    const { status = '', details = undefined } = answer === 403 ? {} : (answer ?? {});
+    const isNear = status === UPDATE_PASSWORD;
+    if (status === EXPIRED_PASSWORD || isNear) {
+      await this.storeUpdatePaswordType({ status, daysUntilExpiry: details?.daysUntilExpiry ?? '' });
+    } else {
+      await this.storeUpdatePaswordType({ status: 'NotApplicable', daysUntilExpiry: '' });
+    }
+    if (status === EXPIRED_PASSWORD) {
+      this.gotoupdatepassword(EXPIRED_PASSWORD);
+      return {};
+    }
+    void this.getUserProfileWithTimeZones();
+    return answer;
+  }
+  /** Replaces an expired password. The answer opens a new session. */
+  async updatePasswordFunc(newPassword: string): Promise<void> {
+    const [companyCode, clientId, token] = [await getCompanyId(), await getClientId(), await getloggedInUserToken()];
+    if (!companyCode || !clientId) {
+      this.update({ loading: false });
+      return showMessage({ message: 'You are not allowed to login ', type: 'danger' });
+    }
+    this.update({ loading: true, showMsg: false, errormsg: false });
+    const answer = await postGrant(companyCode, {
+      client_Id: clientId,
+      grant_type: 'Web_ResetPassword',
+      cellLock: false,
+      deviceId: await getUniqueDeviceID().catch(() => ''),
+      AppType: 'TLV',
+      appVersion: APP_VERSION,
+      newPassword,
+      Authorization: (token || '').replace('Bearer ', ''),
+    });
+    const result = answer.json as TokenResponse | null | undefined;
+    if (answer.status === 401) return this.logout();
+    if (answer.status === 403) return this.update(passwordFailed());
+    if (answer.status !== 200 || !result) {
+      return this.update(passwordFailed('Something went wrong. Please try again later '));
+    }
+    if (result.isValid !== true) return this.update(passwordFailed(result.message));
+    await this.keepSession(result, 'pasword');
+    this.update(passwordSaved('Your password is successfully updated'));
+  }
+  async changepasswordAPi(password: string, oldPassword = ''): Promise<void> {
+    this.update({ loading: true, loaderMsg: 'Saving Password ... ', showMsg: false, errormsg: false });
+    const answer = await this.request<PasswordChangeResult>({
+      host: 'baseUrl',
+      path: '/api/staff/update-password/',
+      method: 'POST',
+      body: { oldPassword, staffId: await this.ownStaffId(), password: password || undefined },
+      on401: 'failure',
+    });
+    const result = answer && answer !== 403 ? answer : undefined;
+    this.update(
+      result?.isScussess === true
+        ? passwordSaved('Your password is successfully updated ')
+        : passwordFailed(result?.message || 'Please try again later'),
+    );
+  }
+  private async ownStaffId() {
+    const { loginId } = this.state.LoginUserInfo as UserInfo;
+    if (loginId) return loginId;
+    const profile = await this.request<UserInfo>({ ...PROFILE, on401: 'failure' });
+    return profile && profile !== 403 ? profile.loginId : undefined;
+  }
+  private async keepSession(answer: TokenResponse, loginType: string) {
+    const token = sessionToken(answer);
+    if (token) await this.storeToken(token);
+    await this.storeLoginType(loginType);
+  }
+
+  // The device
+  async getDeviceInfo() {
+    const id = await getUniqueDeviceID();
+    return { ...(await deviceRecord()), syncUniqueId: id, deviceUniqueId: id };
+  }
+  async notificationApiToken(): Promise<void> {
+    const profile = await getloggedInUserInfo();
+    const token = await store.read('fcmToken').catch(() => null);
+    if (!profile || !token) return;
+    const body = { staffId: profile.loginId, token };
+    await this.request({ host: 'baseUrl', path: '/api/user/addpntoken/', method: 'POST', body });
+  }
+  startFunctionAfterTime(): void {
+    this.after(1000, this.installDeviceApi);
+  }
+  async installDeviceApi(): Promise<void> {
+    const body = { ...(await this.registration()), deviceName: SYSTEM_NAME };
+    await this.request({ host: 'baseUrl', path: '/api/v2/device/install', method: 'POST', body, open: true });
+    await this.check();
+  }
+  async saveRegistrationKey(Key = '') {
+    const body = { ...(await this.registration()), Key, AppType: 'TLV' };
+    return this.request({ host: 'baseUrl', path: '/api/v2/device/register-key', method: 'POST', body, open: true });
+  }
+  private async registration() {
+    return { deviceId: await getUniqueDeviceID(), timezone: TIME_ZONE, ...(await deviceRecord()) };
+  }
+
+  // Registered agencies and sign-in for screens of their own; the sign-in screens have a service for it
+  async getSelectedRegisterKeys() {
+    const path = `/api/v2/device/get-registered-keys/?deviceId=${await getUniqueDeviceID()}`;
+    return this.request<RegisteredKeyRecord[]>({ host: 'baseUrl', path, open: true });
+  }
+  async registerKeyApi(): Promise<void> {
+    const keys = await this.getSelectedRegisterKeys();
+    const agency = Array.isArray(keys) ? keys[0] : undefined;
+    if (agency) this.goToLoginWithToken(agency.facilityCode, agency.clientId, agency.logo, agency.facilityName);
+  }
+  async registerKeyListApi(): Promise<void> {
+    const keys = await this.getSelectedRegisterKeys();
+    const registerKeyListApiDataSource = Array.isArray(keys) ? keys : [];
+    this.update({ registerKeyListApiDataSource, registerKeyListApiIsLoading: false });
+  }
+  login(): Promise<void> {
+    const { username, password } = this.state;
+    return this.signIn('pasword', { grant_type: 'password', username, password });
+  }
+  socailLogin(Authorization: string, grant_type: string): Promise<void> {
+    return this.signIn(grant_type, { grant_type, Authorization });
+  }
+  private async signIn(loginType: string, proof: object): Promise<void> {
+    const answer = await postGrant((await getCompanyId()) || '', {
+      client_Id: (await getClientId()) || '',
+      ...proof,
+      cellLock: await isCellLocked(),
+      AppType: 'TLV',
+      deviceId: await getUniqueDeviceID(),
+      appVersion: APP_VERSION,
+      timezone: TIME_ZONE,
+    });
+    if (answer.status !== 200) return;
+    await this.keepSession((answer.json ?? {}) as TokenResponse, loginType);
+    await this.getUserProfileWithTimeZones();
+  }
+  async checkAccesstoken(): Promise<void> {
+    if (await this.request({ host: 'authUrl', path: '/api/jwt/gettime' })) this.appDashboard();
+    else await this.logout();
+  }
+  async getuserprofileCheck(): Promise<void> {
+    await this.request(STAFF_PROFILE);
+  }
+  async getuserprofile(): Promise<void> {
+    const profile = await this.request<UserInfo>(STAFF_PROFILE);
+    if (!profile || profile === 403) return;
+    this.update({ LoginUserInfo: profile });
+    await this.storeUserinfo(profile);
+    await this.check();
+  }
+
+  /** Any user name will do; the servers judge it. */
+  validateEmail(_text: string): true {
+    return true;
+  }
+}
