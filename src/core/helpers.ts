@@ -1,4 +1,5 @@
 /** Small helpers that belong to no feature. */
+import { residentWord } from './agencyWords';
 import type { Id, UserInfo } from './userInfo';
 
 /** True for nothing, null, NaN, a list or record without members (a date counts as one) and a text of blanks. 0 and false are values. */
@@ -28,7 +29,7 @@ export function resetAndGo(navigation: Resettable | null | undefined, route: str
 
 /** The agency's word for the people served, as written and in small letters. Kind 0 is the plural. */
 export function resLabel(kind: number, profile?: UserInfo | null): { resLabelU: string; resLabelL: string } {
-  const word = kind === 0 ? profile?.individualLabelPlural || 'Residents' : profile?.individualLabel || 'Resident';
+  const word = residentWord(profile ?? undefined, kind);
   return { resLabelU: word, resLabelL: word.toLowerCase() };
 }
 

@@ -29,3 +29,24 @@ export const bristolStoolTypes = [
   { id: 6, title: 'Fluffy pieces with ragged edges, a mushy stool' },
   { id: 7, title: 'Watery, no solid pieces, Entirely liquid' },
 ] as const;
+
+export const servicesTypesList = [
+  { id: '1', title: 'Adhoc' },
+  { id: '2', title: 'Monitor and Baseline' },
+  { id: '7', title: 'ADLs / Personal Care' },
+  { id: '70', title: 'Assessment Support Service' },
+  { id: '71', title: 'Support Service' },
+  { id: '8', title: 'Behavioral/Cognitive Needs' },
+  { id: '90', title: 'Medical Diagnosis' },
+  { id: '100', title: 'Mental Diagnosis' },
+  { id: '202', title: 'Allergy Support Service' },
+  { id: '11', title: 'Other Information' },
+  { id: '140', title: 'Social Needs' },
+  { id: '200', title: 'Goals & Outcomes' },
+  { id: '201', title: 'Activity' },
+  { id: '203', title: 'Group Activity' },
+  { id: '80', title: 'Target Support Service' },
+  { id: '81', title: 'Adaptive Support Service' },
+  { id: '82', title: 'Proactive Strategies' },
+  { id: '83', title: 'Reinforcement Strategies' },
+] as const;
