@@ -1,4 +1,214 @@
-/** Alert notes, staff look-ups and notifications. */
-import { ServiceLog } from './serviceLog';
+/** Alerts and notifications, the notes on them, staff lookups, and the shift that runs now. */
+import { toDateOrNull } from '../core/datetime/format';
+import { getloggedInUserInfo } from '../core/storage/records';
+import { store } from '../core/storage/store';
+import type { AssignedResident, NotificationDetail, NotificationRecord } from '../core/types/alerts';
+import type { LocationTime, Shift } from '../core/types/careTracker';
+import type { ShortRecord } from '../core/types/people';
+import type { Id } from '../core/userInfo';
+import { type AlertFilters, alertQuery, type AlertQuery, uniqueResidents } from './alertLists';
+import { CommentThreads } from './commentThreads';
+import { indexById } from './rows';
+import type { Call } from './screenBase';
+import type { Row } from './screenState';
+import { isShiftRunning } from './shifts';
 
-export abstract class Alerts<P = object, S = object> extends ServiceLog<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    refreshNotificationList?: boolean;
+    /** Covers the screen; no new load starts under it. */
+    showLoaderOverall?: boolean;
+    notificationListDataSource?: NotificationRecord[];
+    notificationDetailDataSource?: NotificationDetail;
+    notificationBody?: string;
+    ncId?: number;
+    alertCommentsListIsLoading?: boolean;
+    /** The residents that alerts can be filtered by. */
+    alertPersonsFilterDataSource?: AssignedResident[];
+    alertPersonsFilterListIsLoading?: boolean;
+    userFilterDataSource?: Row[];
+    userRefreshing?: boolean;
+    usersSelected?: Row[];
+    followuplists?: Row[];
+    backendDatenTime?: Row;
+    /** The location's time of day, "9:7". */
+    date?: string;
+  }
+}
+
+const LOCATION_TIME: Call = { host: 'baseUrl', path: '/api/location/0/currentdatetime' };
+
+export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S> {
+  // The location's time
+  locationTimeZoneDetailApi(): Promise<void> {
+    return this.load<LocationTime>(LOCATION_TIME, (answer) => {
+      if (!answer || answer === 403) return;
+      const { locationDateTime, serverDateTime } = answer;
+      const [ldate, sdate] = [locationDateTime, serverDateTime].map(toDateOrNull);
+      const [lhours, lminutes] = [ldate?.getHours(), ldate?.getMinutes()];
+      this.update({
+        backendDatenTime: {
+          locationDateAndTime: { ldate, lhours, lminutes, locationDateTimeasItis: locationDateTime },
+          serverTimeAndDate: {
+            sdate,
+            shours: sdate?.getHours(),
+            sminutes: sdate?.getMinutes(),
+            serverDateTimeasitis: serverDateTime,
+          },
+        },
+        date: `${lhours}:${lminutes}`,
+      });
+    });
+  }
+
+  /** Chooses the shift that runs at the location now. */
+  shifDisplayAccodingSerTime(): Promise<void> {
+    return this.load<LocationTime>({ ...LOCATION_TIME, on401: 'failure' }, (answer) => {
+      // The digits count as they stand, whatever zone the text names.
+      const time = answer && answer !== 403 && /T(\d\d:\d\d)/.exec(answer.locationDateTime)?.[1];
+      if (!time) return this.rollbarInfoLog('No time of the location', LOCATION_TIME.path);
+      this.state.shiftDataSource?.forEach((shift) => this.displaySerTimeapi(shift, time));
+    });
+  }
+  displaySerTimeapi(shift: Shift, time: string): void {
+    if (!time || !isShiftRunning(shift, time)) return;
+    const chosen = { shiftId: shift.id, startTime: shift.startTime, endTime: shift.endTime, shiftText: shift.name };
+    this.after(10, () => this.update({ ...chosen, shiftDetail: chosen }));
+  }
+
+  // The lists of alerts and notifications
+  _onRefreshNotificationList(): void {
+    this.update({ refreshNotificationList: true, showLoaderOverall: true });
+    void this.notificationListsVarforApi();
+  }
+  async notificationListsVarforApi(_nextPage = false): Promise<void> {
+    let filters: AlertFilters | null = null;
+    try {
+      filters = JSON.parse((await store.read('alertFilters:key')) || 'null') as AlertFilters | null;
+    } catch (error) {
+      // Without a readable filter the alerts of today are shown.
+      this.handleException(error);
+    }
+    await this.notificationListApi(alertQuery(filters));
+  }
+  notificationListApi(query: AlertQuery): Promise<void> {
+    const loaded = { refreshNotificationList: false, showLoaderOverall: false };
+    const failed = () => {
+      this.update(loaded);
+      this.showFailure('The alerts could not be loaded');
+    };
+    return this.load<NotificationRecord[]>(
+      { host: 'baseUrl', path: '/api/notification/list/', method: 'POST', body: query, newest: 'notifications' },
+      (answer) => {
+        if (answer === false) return failed();
+        const rows = Array.isArray(answer) ? [...answer].reverse() : [];
+        this.update({ ...loaded, notificationListDataSource: rows, nodataShow: rows.length === 0 });
+      },
+      failed,
+    );
+  }
+  async notificationDetailApi(notificationId: Id): Promise<void> {
+    if (!(await getloggedInUserInfo())) return;
+    await this.load<NotificationDetail>(
+      { host: 'baseUrl', path: `/api/notification/detail/${notificationId}` },
+      (answer) => {
+        if (!answer || answer === 403) return;
+        this.update({ notificationBody: answer.body, ncId: answer.ncId, notificationDetailDataSource: answer });
+      },
+    );
+  }
+
+  // Notes on an alert
+  alertCommentsList(notificationId: Id): Promise<void> {
+    return this.load<Row[]>({ host: 'baseUrl', path: `/api/notification/notes/${notificationId}` }, (answer) => {
+      if (!Array.isArray(answer)) return;
+      this.update({ alertCommentsListDataSource: answer, alertCommentsListIsLoading: false });
+    });
+  }
+  async alertCommentsAdding(notificationId: Id, text: string): Promise<void> {
+    const profile = await getloggedInUserInfo();
+    if (!profile || !notificationId) return;
+    await this.sendTyped('alertCommentsListDataSource', text, {
+      host: 'baseUrl',
+      path: '/api/notification/addnote',
+      body: { id: 0, ncId: notificationId, note: text, addedBy: profile.loginId },
+    });
+  }
+  alertDeleteComment(noteId: Id): void {
+    this.askToDelete(() => void this.alertConfirmDeleteComment(noteId));
+  }
+  async alertConfirmDeleteComment(noteId: Id): Promise<void> {
+    if (noteId) await this.removeRow('alertCommentsListDataSource', noteId, '/api/notification/deletenote/');
+  }
+  alertCommentsPostsApi(nextPage: boolean, postId: Id): Promise<void> {
+    return this.loadThread('alertCommentsListDataSource', '/api/notification/notes/', nextPage, postId);
+  }
+  _alertCommentsPostsLoadMore(postId: Id): void {
+    if (this.hasMoreComments()) void this.alertCommentsPostsApi(true, postId);
+  }
+  reverseArrayAlertComments<T>(notes: readonly T[]): T[] {
+    return [...notes].reverse();
+  }
+
+  // Residents and staff to choose from
+  alertFilterPersonApi(): Promise<void> {
+    return this.load<AssignedResident[]>(
+      { host: 'baseUrl', path: '/api/user/assigned-residents-withprogram' },
+      (answer) => {
+        if (answer === false) return this.rollbarInfoLog('The residents could not be loaded');
+        this.update({
+          userRefreshing: false,
+          alertPersonsFilterDataSource: this.getUniqueArrayResidents(Array.isArray(answer) ? answer : []),
+          alertPersonsFilterListIsLoading: false,
+        });
+      },
+    );
+  }
+  getUniqueArrayResidents(rows: readonly AssignedResident[]): AssignedResident[] {
+    return uniqueResidents(rows);
+  }
+  userPersonApi(_nextPage = false): Promise<void> {
+    const loaded = { userRefreshing: false, userFilterListIsLoading: false };
+    const failed = () => {
+      this.update(loaded);
+      this.showFailure('The staff list could not be loaded');
+    };
+    return this.load<ShortRecord[]>(
+      { host: 'baseUrl', path: '/api/user/list/short' },
+      (answer) => {
+        if (answer === false) return failed();
+        // Chosen people are known by their user id, which this list calls the id.
+        const staff = Array.isArray(answer) ? answer.map((person) => ({ ...person, userId: person.id })) : [];
+        this.update({ ...loaded, userFilterDataSource: staff });
+      },
+      failed,
+    );
+  }
+  _onUserRefresh(): void {
+    this.update({ userRefreshing: true });
+    void this.userPersonApi();
+  }
+  _userPersonOnScroll(): void {
+    if (!this.state.userFilterListIsLoading) void this.userPersonApi(true);
+  }
+
+  // Places in the lists, -1 when missing
+  searchAlertCommentItemById(noteId: Id): number {
+    return indexById(this.state.alertCommentsListDataSource, noteId);
+  }
+  searchUserById(userId: Id): number {
+    return indexById(this.state.usersSelected, userId, 'userId');
+  }
+  searchUserItemByIdAss(userId: Id): number {
+    return indexById(this.state.userFilterDataSource, userId, 'userId');
+  }
+  searchUserItemById(userId: Id): number {
+    return this.searchUserItemByIdAss(userId);
+  }
+  searchUserTagItemById(userId: Id): number {
+    return indexById(this.state.userTags, userId, 'userId');
+  }
+  searchFollowUpItemById(followUpId: Id): number {
+    return indexById(this.state.followuplists, followUpId, 'service_Id');
+  }
+}

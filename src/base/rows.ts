@@ -11,3 +11,7 @@ export function compareBy(property: string): (a: Row, b: Row) => number {
   const [name, direction] = property.startsWith('-') ? [property.slice(1), -1] : [property, 1];
   return (a, b) => (a[name] < b[name] ? -direction : a[name] > b[name] ? direction : 0);
 }
+
+/** The rows without the one that has this id. */
+export const withoutId = <T extends Row>(rows: readonly T[], id: Id): T[] =>
+  rows.filter((_row, place) => place !== indexById(rows, id));

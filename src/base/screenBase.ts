@@ -5,7 +5,7 @@
 import { Component } from 'react';
 import { endpoints, type HostKey } from '../core/config/endpoints';
 import { loggable, send, type Method } from '../core/http/send';
-import { getloggedInUserInfo } from '../core/storage/records';
+import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import { type Id, UserInfoContext, type UserInfo, type UserInfoRecord } from '../core/userInfo';
 import { bindMembers } from './bindMembers';
@@ -43,6 +43,8 @@ export interface Call {
   on401?: 'signOut' | 'forbidden' | 'failure' | 'tell';
   /** Sends without Authorization. */
   open?: boolean;
+  /** Is not sent while nobody is signed in, instead of being refused. */
+  needsSession?: boolean;
   /** A 202 brings the server's question instead of the result; it comes back as a `Warning`. */
   warns?: boolean;
 }
@@ -80,7 +82,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   abstract UpdateRegistrationKeys(): void;
 
   /** Only the screens that page through a task's comments have it. */
-  taskCommentsPostsApi?(): void;
+  taskCommentsPostsApi?(nextPage: boolean, taskId: Id): void;
 
   /** The application-wide record of the signed-in person, as it is now. */
   protected get userInfo(): UserInfoRecord {
@@ -108,6 +110,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
 
   /** Sends one request with the stored session. Fails only when no readable answer came. */
   protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | 401 | typeof SIGNED_OUT> {
+    if (call.needsSession && !(await getloggedInUserToken())) return SIGNED_OUT;
     const answer = await send({
       method: call.method ?? 'GET',
       url: endpoints[call.host] + call.path,

@@ -107,3 +107,8 @@ export interface ShiftDetail {
 }
 
 export type ScreenState = typeof initialState & LoadedState;
+
+/** The names of the fields that hold lists. */
+export type RowList = {
+  [Name in keyof ScreenState]-?: ScreenState[Name] extends Row[] | undefined ? Name : never;
+}[keyof ScreenState];

@@ -1,8 +1,10 @@
 /** Small helpers of no single feature: texts, list keys, the passing error line, the progress animation. */
 import { LayoutAnimation } from 'react-native';
 import { DIAL_SCHEME } from '../core/device/dialScheme';
+import { showMessage } from '../core/ui/banner';
+import { type AlertButton, alertDialog } from '../core/ui/dialogs';
 import { compareBy } from './rows';
-import type { Row } from './screenState';
+import type { Row, RowList, ScreenState } from './screenState';
 import { StoredRecords } from './storedRecords';
 
 declare module './screenState' {
@@ -47,6 +49,28 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   _showMessage(text: string): void {
     this.update({ errormessageshow: text });
     this.after(5000, () => this.update({ errormessageshow: false }));
+  }
+
+  /** Tells over whatever screen is open that something did not work. */
+  protected showFailure(description = 'Please try again later'): void {
+    showMessage({ message: 'Something went wrong', description, type: 'danger' });
+  }
+
+  /** Asks before something is done that can't be taken back. */
+  protected askFirst(title: string, question: string, action: () => void): void {
+    const buttons: AlertButton[] = [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Yes', onPress: action },
+    ];
+    alertDialog(title, question, buttons, { cancelable: true });
+  }
+  protected askToDelete(action: () => void): void {
+    this.askFirst('Delete', 'Are you sure want to delete?', action);
+  }
+
+  /** Changes one of the screen's lists. One that the screen does not have stays missing. */
+  protected changeRows(list: RowList, change: (rows: Row[]) => Row[]): void {
+    this.update((state) => (state[list] ? ({ [list]: change(state[list]) } as Partial<ScreenState>) : {}));
   }
 
   /** Lets the progress bar run to its end in random steps. */
