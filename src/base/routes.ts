@@ -3,8 +3,16 @@
  * operations of the calling screen, handed to the opened one.
  */
 import { navigate, resetTo } from '../core/navigation/navigationRef';
+import type { ServiceWindow } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { base } from './base';
+
+declare module './screenState' {
+  interface LoadedState {
+    /** What the service detail last asked for. A shift over midnight has two days; charting needs the right one. */
+    serviceWindow?: ServiceWindow;
+  }
+}
 
 type Callback = (...results: never[]) => unknown;
 
@@ -96,6 +104,7 @@ export abstract class Routes<P = object, S = object> extends base<P, S> {
       isEdit,
       date,
       isRefuse,
+      serviceWindow: this.state.serviceWindow,
       returnApi: this.callback('returnData'),
     });
   }

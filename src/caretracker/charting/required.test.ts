@@ -8,7 +8,7 @@ const messages = (given: Partial<ChartingForm>, ...flags: RequiredFlag[]) =>
     ({ message }) => message,
   );
 
-const reading = (id: number) => ({ id, readingText: `Reading ${id}`, unit: '1' });
+const reading = (id: number) => ({ id, readingText: `Reading ${id}`, unit: 1 });
 const prompt = (id: number) => ({ id, promptId: id, promptText: `Prompt ${id}`, checked: false });
 const option = (option_Id: number, prompts: number[], readings: number[] = []) => ({
   option_Id,
@@ -18,7 +18,7 @@ const option = (option_Id: number, prompts: number[], readings: number[] = []) =
 });
 const chosen = (...ids: number[]) => ids.map((option_Id) => ({ option_Id, option_text: '', checked: true as const }));
 const measured = (subType_Id: number) => service({ type_Id: 2, subType_Id });
-const value = (id: number, text: string) => ({ id, unit: '1', value: text });
+const value = (id: number, text: string) => ({ id, unit: 1, value: text });
 
 test('nothing is required without a setting', () => expect(messages({ serviceDetail: measured(1) })).toEqual([]));
 

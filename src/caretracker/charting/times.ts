@@ -3,7 +3,7 @@
  * and what counts as now is the location's clock, not the phone's.
  */
 import { readDate, toDateOrNull, writeDate } from '../../core/datetime';
-import type { LogRow, ServiceDay } from '../../core/types/careTracker';
+import type { LogRow, ServiceDay, ServiceWindow } from '../../core/types/careTracker';
 import type { ChartingForm } from './form';
 
 const DAY = 24 * 60;
@@ -34,16 +34,11 @@ export function addHoursAndMinutesToTime(start: string, hours: number, minutes: 
 
 const at = (day: Date, minutes: number) => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, minutes);
 
-/** The dates and times between which the charted services lie, such as "03/06/2025 23:00". */
-export interface ServiceWindow {
-  startDate: string;
-  endDate: string;
-}
-
 const readDay = (text: string) => readDate(text, 'MM/DD/YYYY');
 const timeIn = (dateTime: string) => minutesOfDay(dateTime.slice(dateTime.indexOf(' ') + 1));
 
 type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedSchedule' | 'servicestarttime'> & {
+  /** What the service detail showed the service in. */
   serviceWindow?: ServiceWindow;
 };
 

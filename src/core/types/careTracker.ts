@@ -55,7 +55,8 @@ export interface ServiceRow {
 export interface Reading {
   id: number;
   readingText: string;
-  unit: string;
+  /** The number of the unit, 0 for none. */
+  unit: number | string;
 }
 
 export interface ServicePrompt {
@@ -94,11 +95,17 @@ export interface LogRow {
   id: number;
   statusId: number;
   status: string;
-  charted_service_status: number;
+  charted_service_status: string;
   type_Id: number;
   updatedBy: number;
   recordedAsAdhoc: boolean;
   serviceTime: string;
+}
+
+/** From and to as the care tracker asks for them, such as "03/06/2025 23:00". */
+export interface ServiceWindow {
+  startDate: string;
+  endDate: string;
 }
 
 export interface Omission {
@@ -176,7 +183,8 @@ export interface LogDetail {
   bmLog: BowelMovement | null;
   /** The marks of the body map, as JSON text. */
   skin: string | null;
-  status: number;
+  /** A closing line about the log, in the server's words. */
+  status: string;
 }
 
 /** A saved log as the charting form reads it back. */
@@ -185,7 +193,7 @@ export interface EditLog {
   statusId: number;
   optionIds: number[];
   prompts: number[];
-  readings: { readingId: number; readingValue: string; readingUnit: string; optionId: number | null }[];
+  readings: { readingId: number; readingValue: string; readingUnit: number | string; optionId: number | null }[];
   triggers: number[];
   warnings: number[];
   bloodSugar: string | null;
