@@ -150,12 +150,12 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
       newPassword,
       Authorization: (token || '').replace('Bearer ', ''),
     });
-    const result = answer.json as TokenResponse | null | undefined;
     if (answer.status === 401) return this.logout();
     if (answer.status === 403) return this.update(passwordFailed());
-    if (answer.status !== 200 || !result) {
+    if (answer.status !== 200 || !answer.json) {
       return this.update(passwordFailed('Something went wrong. Please try again later '));
     }
+    const result = answer.json as TokenResponse;
     if (result.isValid !== true) return this.update(passwordFailed(result.message));
     await this.keepSession(result, 'pasword');
     this.update(passwordSaved('Your password is successfully updated'));
