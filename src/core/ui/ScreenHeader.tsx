@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack, openDrawer } from '../navigation/navigationRef';
 import { Button } from './Button';
 import { Icon, IconFontAwesome } from './icons';
 import { Text } from './Text';
@@ -16,7 +17,7 @@ export interface HeaderAction {
 export interface ScreenHeaderProps {
   title?: ReactNode;
   left?: 'drawer' | 'back' | ReactNode;
-  /** What the drawer button or the back arrow does. */
+  /** Instead of opening the drawer or going back one screen. */
   onLeft?: () => void;
   align?: 'center' | 'left';
   right?: HeaderAction | ReactNode;
@@ -35,11 +36,11 @@ export function ScreenHeader({ title, left, onLeft, align = 'center', right, onC
       align={align}
       left={
         left === 'drawer' ? (
-          <IconButton label="Open menu" onPress={onLeft}>
+          <IconButton label="Open menu" onPress={onLeft ?? openDrawer}>
             <IconFontAwesome name="bars" size={26} color={colors.text} />
           </IconButton>
         ) : left === 'back' ? (
-          <IconButton label="Back" onPress={onLeft}>
+          <IconButton label="Back" onPress={onLeft ?? goBack}>
             <Icon name="chevron-left" size={32} color={colors.text} />
           </IconButton>
         ) : (

@@ -20,3 +20,16 @@ export { TextInput, TextInputMultiline, type TextInputProps } from './TextInput'
 export * from './textStyles';
 export * from './tokens';
 export { useAppFonts } from './useAppFonts';
+export { type Chip, ChipRow } from './ChipRow';
+export {
+  DatePickerComponent,
+  DatePickerComponentWithPlaceHolder,
+  TimePickerComponent,
+  TimePickerComponentWithPlaceHolder,
+} from './dateFields';
+export { DateTimeField, type DateTimeFieldProps } from './DateTimeField';
+export { Filterbuttons } from './Filterbuttons';
+export { OptionMenu } from './OptionMenu';
+export { FieldRow, ListItem, PickerField, PickerList } from './PickerField';
+export { SelectSingleItemModal } from './SelectSingleItemModal';
+export { Sheet } from './Sheet';

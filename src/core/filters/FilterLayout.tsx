@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Filterbuttons } from '../ui/Filterbuttons';
+import { Loader } from '../ui/loaders';
+import { ScreenHeader } from '../ui/ScreenHeader';
+import { Text } from '../ui/Text';
+import { colors, readableWidth, spacing, type } from '../ui/tokens';
+
+export interface FilterLayoutProps {
+  title: string;
+  /** The cross and the bar's back button: nothing is stored. */
+  onClose: () => void;
+  onReset: () => void;
+  onApply: () => void;
+  loading?: boolean;
+  children: ReactNode;
+}
+
+/** A filter screen: title and cross, the fields, and the bar with "Reset" and "Apply Filter". */
+export function FilterLayout({ title, onClose, onReset, onApply, loading = false, children }: FilterLayoutProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader title={title} align="left" onClose={onClose} style={styles.header} />
+      {loading ? (
+        <Loader />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
+          {children}
+        </ScrollView>
+      )}
+      <View style={{ height: 60 + bottom }}>
+        <View style={{ height: 60 }}>
+          <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** A field of a filter screen under its title. */
+export const FilterField = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.field}>
+    <Text style={styles.label}>{title}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  header: { paddingLeft: spacing.lg },
+  fields: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg, gap: spacing.lg },
+  field: { gap: spacing.xs },
+  label: { ...type.label, color: colors.textSoft },
+});

@@ -1,0 +1,33 @@
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from './icons';
+import type { RefreshScrollViewProps } from './RefreshScrollView';
+import { IconButton } from './ScreenHeader';
+import { colors, radius, spacing, touchTarget } from './tokens';
+
+/** A browser has no pull of its own for a part of the page, so a button stands in the corner. */
+export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScrollViewProps) {
+  return (
+    <View style={styles.page}>
+      <ScrollView {...rest} />
+      <View style={styles.corner}>
+        <IconButton label="Refresh" onPress={onRefresh} disabled={refreshing}>
+          {refreshing ? <ActivityIndicator color={colors.accent} /> : <Icon name="refresh" color={colors.textFaint} size={22} />}
+        </IconButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  corner: {
+    position: 'absolute',
+    right: spacing.sm,
+    bottom: spacing.sm,
+    width: touchTarget,
+    height: touchTarget,
+    borderRadius: radius.round,
+    backgroundColor: colors.surface,
+    boxShadow: '0px 2px 8px rgba(10, 20, 32, 0.18)',
+  },
+});

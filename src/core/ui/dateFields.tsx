@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import {
+  type DateFieldValue,
+  readFieldDate,
+  readFieldTime,
+  readPromptedDate,
+  readPromptedTime,
+  timeWindowTest,
+} from './dateFieldReading';
+import { DateTimeField } from './DateTimeField';
+
+interface FieldProps {
+  dateValue?: DateFieldValue;
+  onDateChange?: (text: string) => void;
+  /** Not shown; what screen readers call the field. */
+  title?: string;
+}
+
+interface DatePickerProps extends FieldProps {
+  minDate?: DateFieldValue;
+  maxDate?: DateFieldValue;
+  placeholder?: string;
+}
+
+/** A date that follows the screen's. */
+export function DatePickerComponent({ dateValue, minDate, maxDate, onDateChange, title, placeholder }: DatePickerProps) {
+  return (
+    <DateTimeField
+      kind="date"
+      label={title}
+      value={dateValue}
+      min={readFieldDate(minDate)}
+      max={readFieldDate(maxDate)}
+      placeholder={placeholder}
+      read={readFieldDate}
+      onCancel="held"
+      onChange={onDateChange}
+    />
+  );
+}
+
+interface TimePickerProps extends FieldProps {
+  placeholder?: string;
+  /** What "future" and "past" are measured against; now when not given. */
+  serverTime?: string | Date | null;
+  isFutureTimeAllow?: boolean;
+  isPastTimeAllow?: boolean;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** A time that follows the screen's and may be refused for lying in the future or the past. */
+export function TimePickerComponent(props: TimePickerProps) {
+  const { dateValue, onDateChange, title, placeholder, serverTime, isFutureTimeAllow, isPastTimeAllow } = props;
+  const [fixed] = useState({
+    disabled: props.disabled,
+    containerStyle: props.containerStyle,
+    textStyle: [{ fontSize: 17 }, props.textStyle],
+    iconStyle: props.iconStyle,
+  });
+  return (
+    <DateTimeField
+      {...fixed}
+      kind="time"
+      label={title}
+      value={dateValue}
+      placeholder={placeholder}
+      read={readFieldTime}
+      validate={(time) =>
+        timeWindowTest(time, { reference: serverTime, allowPast: isPastTimeAllow, allowFuture: isFutureTimeAllow })
+      }
+      onChange={onDateChange}
+    />
+  );
+}
+
+interface PromptedProps extends FieldProps {
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface PromptedDateProps extends PromptedProps {
+  minimumDate?: Date | null | false;
+  maximumDate?: Date | null | false;
+  /** The iOS sheet was closed without "Confirm". */
+  closepicker?: () => void;
+}
+
+/** "Select Date" until the screen holds one. What was read at first stays until another is picked. */
+export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
+  const [containerStyle] = useState(props.containerStyle);
+  return (
+    <DateTimeField
+      kind="date"
+      label={props.title}
+      value={props.dateValue}
+      min={props.minimumDate || null}
+      max={props.maximumDate || null}
+      placeholder="Select Date"
+      read={readPromptedDate}
+      follow="once"
+      onDismiss={props.closepicker}
+      onChange={props.onDateChange}
+      containerStyle={containerStyle}
+      textStyle={{ fontSize: 18 }}
+    />
+  );
+}
+
+/** "Select Time" until the screen holds one. */
+export function TimePickerComponentWithPlaceHolder({ dateValue, onDateChange, title, containerStyle }: PromptedProps) {
+  const [atFirst] = useState(containerStyle);
+  return (
+    <DateTimeField
+      kind="time"
+      label={title}
+      value={dateValue}
+      placeholder="Select Time"
+      read={readPromptedTime}
+      follow="once"
+      report="confirm"
+      onCancel="restore"
+      onChange={onDateChange}
+      containerStyle={atFirst}
+      textStyle={{ fontSize: 17 }}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+
+export interface DateTimePickerProps {
+  kind: 'date' | 'time';
+  label: string;
+  /** What the row shows, for screen readers. */
+  valueText?: string;
+  /** Where the picker opens. */
+  value: Date;
+  /** Whether the field shows that value, and not its prompt. */
+  isShown: boolean;
+  min?: Date;
+  max?: Date;
+  disabled: boolean;
+  /** A position of the wheel, while the picker stays open. */
+  onTurn: (date: Date) => void;
+  /** "Confirm" on the wheel's sheet. */
+  onConfirm: () => void;
+  /** A choice that closes the picker. */
+  onPick: (date: Date) => void;
+  /** Closed by "Cancel" or a tap outside. */
+  onCancel: () => void;
+  /** Before the picker shows. */
+  onOpen: () => void;
+  /** The field's row, which opens the picker. */
+  children: ReactNode;
+}
