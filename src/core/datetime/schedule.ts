@@ -1,6 +1,7 @@
 /** The rules on scheduled care. All dates are the phone's own time. */
 import moment from 'moment-timezone';
 import { sameId } from '../helpers';
+import type { ResidentPrograms } from '../types/people';
 import type { Id, UserInfo } from '../userInfo';
 
 export interface ServiceSchedule {
@@ -17,10 +18,6 @@ export interface ServiceSchedule {
 export interface Assignment {
   userId?: number | null;
   roleId?: number | null;
-}
-export interface ResidentPrograms {
-  residentId: number;
-  programs: Id[];
 }
 
 const WEEKLY = 1;

@@ -1,0 +1,47 @@
+/** What a person may do to a maintenance request. */
+import type { Constants } from './constants';
+import { sameId } from './helpers';
+import type { Id, UserInfo } from './userInfo';
+
+interface Rights {
+  permissionsPassed?: boolean;
+  /** Right flags by module id and kind. */
+  permArrInfo?: Record<number, Record<string, boolean | undefined> | undefined>;
+}
+type Tables = Pick<typeof Constants, 'APP' | 'TYPE' | 'ROLES'>;
+
+const holds = ({ permissionsPassed, permArrInfo }: Rights, module: number, kind: string): boolean =>
+  permissionsPassed === true && permArrInfo?.[module]?.[kind] === true;
+
+const ASSIGN = 2;
+
+/** Every action but assigning also needs the right to change the status. */
+export function havePermission(action: Id, mode: string, rights: Rights, { APP, TYPE }: Tables): boolean {
+  const modules = new Map<number, number>([
+    [-1, APP.MAINTENANCE_REQUEST_OPEN],
+    [0, APP.MAINTENANCE_REQUEST_APPROVE],
+    [ASSIGN, APP.MAINTENANCE_REQUEST_ASSIGN],
+    [3, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
+    [4, APP.MAINTENANCE_REQUEST_COMPLETED],
+    [5, APP.MAINTENANCE_REQUEST_DEFERRED],
+  ]);
+  const module = modules.get(Number(action));
+  if (module === undefined || (mode !== TYPE.VIEW && mode !== TYPE.EDIT)) return false;
+  const mayChange = Number(action) === ASSIGN || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
+  return mayChange && holds(rights, module, mode);
+}
+
+/** A request is assigned either to people or to roles; the first assignee tells which. */
+export function showMarkDone(
+  assignees: { userId?: number | null; roleId?: number | null }[] | null | undefined,
+  rights: Rights,
+  { APP, TYPE, ROLES }: Tables,
+  profile: UserInfo,
+): boolean {
+  const mayChange =
+    profile.roleId === ROLES.Owner || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
+  if (!mayChange || !assignees?.length) return false;
+  return Number(assignees[0].userId) > 0
+    ? assignees.some(({ userId }) => sameId(userId, profile.loginId))
+    : assignees.some(({ roleId }) => sameId(roleId, profile.roleId));
+}
