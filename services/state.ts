@@ -3,6 +3,8 @@ import { generateKeyPairSync } from 'node:crypto';
 
 import type { Clock } from './clock';
 import * as agency from './seeds/agency';
+import * as care from './seeds/care';
+import { earlierToday } from './seeds/charted';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 
@@ -12,10 +14,13 @@ export const scenarios = { default: 'default', empty: 'empty', large: 'large' } 
 
 export function createState(scenario: keyof typeof scenarios, clock: Clock) {
   const users = agency.users();
+  const residents = people.residents(scenario);
+  const careServices = care.careServices(residents);
   let lastId = 100_000;
+  const nextId = () => ++lastId;
   return {
     clock,
-    nextId: () => ++lastId,
+    nextId,
     organisations: agency.organisations(),
     labels: agency.labels(),
     users,
@@ -26,10 +31,14 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     signingKeys: generateKeyPairSync('ec', { namedCurve: 'P-256' }),
     identityCodes: new Map<string, { challenge: string; redirectUri: string; idToken: string }>(),
     programs: people.programs(),
-    residents: people.residents(scenario),
+    residents,
     staff: people.staff(),
     roles: people.roles(),
     staffGroups: people.staffGroups(),
+    shifts: care.shifts(),
+    groupActivities: care.groupActivities(),
+    careServices,
+    careLogs: earlierToday(careServices, clock, nextId),
     ...notices(clock),
     counts: { checkedIn: 12, tasksCount: 4, postsCount: 2 },
     maintenanceRequests: 3,

@@ -12,8 +12,9 @@ export async function readBody(bytes: Buffer | undefined, contentType: string): 
   }
   if (/^(application\/x-www-form-urlencoded|multipart\/form-data)/.test(contentType)) {
     try {
-      const form = await new Response(new Uint8Array(bytes) as BodyInit, { headers: { 'Content-Type': contentType } }).formData();
-      return Object.fromEntries(form);
+      const headers = { 'Content-Type': contentType };
+      const form = await new Response(new Uint8Array(bytes) as BodyInit, { headers }).formData();
+      return Object.fromEntries(form as unknown as Iterable<[string, unknown]>);
     } catch {
       throw new Refusal(400, 'the body is not the form that its content type says');
     }

@@ -46,15 +46,11 @@ export const optional =
 /** For fields that a screen may not have filled yet. */
 export const loose = <T>(check: Check<T>) => optional(nullable(check));
 
-export const either =
-  <A, B>(first: Check<A>, second: Check<B>): Check<A | B> =>
-  (value, name) => {
-    try {
-      return first(value, name);
-    } catch {
-      return second(value, name);
-    }
-  };
+/** A request in two forms: the one that has the field, and the other. */
+export const twoForms =
+  <A, B>(field: string, withIt: Check<A>, without: Check<B>): Check<A | B> =>
+  (value, name) =>
+    typeof value === 'object' && value !== null && field in value ? withIt(value, name) : without(value, name);
 
 export const list =
   <T>(item: Check<T>): Check<T[]> =>
