@@ -153,7 +153,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
    */
   protected async load<T>(
     call: Call & { newest?: string },
-    take: (value: Mapped<T>) => void | Promise<void>,
+    take: (value: Mapped<T>) => unknown,
     unanswered?: () => void,
   ): Promise<void> {
     const isWanted = call.newest ? this.startLoad(call.newest) : () => true;
