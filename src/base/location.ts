@@ -1,4 +1,67 @@
-/** The phone's position. */
+/** Where the phone is, kept with its address for the next screen. */
+import { Linking } from 'react-native';
+import { addressOf, canReadPosition, checkLocationPermission, readPosition } from '../core/location';
+import { store } from '../core/storage/store';
+import { alertDialog } from '../core/ui/dialogs';
 import { Files } from './files';
+import type { LocationDefaults } from './screenState';
 
-export abstract class Location<P = object, S = object> extends Files<P, S> {}
+async function openSettings() {
+  try {
+    await Linking.openSettings();
+  } catch {
+    console.warn('cannot open settings');
+  }
+}
+
+const offerSettings = () =>
+  alertDialog('Open settings', 'Allow location access from device settings', [
+    { text: 'No', style: 'cancel', onPress: () => console.log('Cancel Pressed') },
+    { text: 'Yes', onPress: () => void openSettings() },
+  ]);
+
+export abstract class Location<P = object, S = object> extends Files<P, S> {
+  refreshLocation(): void {
+    void this.turnOnTracking();
+  }
+
+  async turnOnTracking(_known?: LocationDefaults): Promise<void> {
+    try {
+      if (await canReadPosition()) return await this.getLocationCurrent();
+    } catch (error) {
+      this.rollbarInfoLog(error);
+    }
+    offerSettings();
+  }
+
+  /** The coordinates show at once, with the former address until the new one is known. */
+  async getLocationCurrent(_known?: LocationDefaults): Promise<void> {
+    try {
+      const position = await readPosition();
+      const { latitude: currentLatitude, longitude: currentLongitude } = position;
+      const keep = (currentLocation: string) => {
+        const locationDefaults = { currentLatitude, currentLongitude, currentLocation };
+        this.update({ locationDefaults });
+        void this.storeLocation(locationDefaults);
+      };
+      keep(this.state.locationDefaults.currentLocation);
+      const address = await addressOf(position).catch((error) => this.rollbarInfoLog(error));
+      if (address) keep(address);
+    } catch (error) {
+      this.rollbarInfoLog(error);
+      offerSettings();
+    }
+  }
+
+  checkLocationPermission(): Promise<boolean> {
+    return checkLocationPermission();
+  }
+
+  async storeLocation(record: LocationDefaults): Promise<void | 0> {
+    try {
+      await store.write('currentLocation:key', JSON.stringify(record));
+    } catch {
+      return 0;
+    }
+  }
+}
