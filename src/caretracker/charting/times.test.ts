@@ -1,6 +1,7 @@
+import { minutesOfDay } from '../../core/datetime';
 import type { LogRow } from '../../core/types/careTracker';
 import { form, schedule } from './testForm';
-import { addHoursAndMinutesToTime, brokenGap, checkNotifyFuture, minutesOfDay, serviceDay, timeTaken } from './times';
+import { addHoursAndMinutesToTime, brokenGap, checkNotifyFuture, serviceDay, timeTaken } from './times';
 
 test.each([
   ['14:05', 845],

@@ -2,22 +2,13 @@
  * When the service was given. A shift over midnight belongs to two days, so a time of day alone does not say which;
  * and what counts as now is the location's clock, not the phone's.
  */
-import { readDate, toDateOrNull, writeDate } from '../../core/datetime';
+import { minutesOfDay, readDate, toDateOrNull, writeDate } from '../../core/datetime';
 import type { LogRow, ServiceDay, ServiceWindow } from '../../core/types/careTracker';
 import type { ChartingForm } from './form';
 
 const DAY = 24 * 60;
 
 export const has12HourFormat = (text: string): boolean => /^(0?[1-9]|1[0-2]):[0-5]\d ?(AM|PM|am|pm)$/.test(text);
-
-/** Minutes from midnight of "14:05", "14:05:00", "2:05 PM", "02:05PM" or "2 PM"; NaN when it is no time. */
-export function minutesOfDay(text: string | null | undefined): number {
-  const parts = /^(\d{1,2})(?::(\d{1,2}))?(?::\d{1,2})?\s*([AP]M)?$/i.exec(text?.trim() ?? '');
-  if (!parts) return NaN;
-  const [, hour, minutes = '0', half] = parts;
-  const hours = half ? (Number(hour) % 12) + (half.toUpperCase() === 'PM' ? 12 : 0) : Number(hour);
-  return hours < 24 && Number(minutes) < 60 ? hours * 60 + Number(minutes) : NaN;
-}
 
 /** An end before the start lies on the next day. */
 export function timeTaken(start: string, end: string): { hours: number; minutes: number } {
@@ -37,7 +28,7 @@ const at = (day: Date, minutes: number) => new Date(day.getFullYear(), day.getMo
 const readDay = (text: string) => readDate(text, 'MM/DD/YYYY');
 const timeIn = (dateTime: string) => minutesOfDay(dateTime.slice(dateTime.indexOf(' ') + 1));
 
-type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedSchedule' | 'servicestarttime'> & {
+export type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedSchedule' | 'servicestarttime'> & {
   /** What the service detail showed the service in. */
   serviceWindow?: ServiceWindow;
 };

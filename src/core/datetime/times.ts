@@ -45,6 +45,15 @@ export function converTime(time: string): string {
   return `${two(hour > 12 ? hour - 12 : hour)}:${two(minutes)}:00`;
 }
 
+/** Minutes from midnight of "14:05", "14:05:00", "2:05 PM", "02:05PM" or "2 PM"; NaN when it is no time. */
+export function minutesOfDay(text: string | null | undefined): number {
+  const parts = /^(\d{1,2})(?::(\d{1,2}))?(?::\d{1,2})?\s*([AP]M)?$/i.exec(text?.trim() ?? '');
+  if (!parts) return NaN;
+  const [, hour, minutes = '0', half] = parts;
+  const hours = half ? (Number(hour) % 12) + (half.toUpperCase() === 'PM' ? 12 : 0) : Number(hour);
+  return hours < 24 && Number(minutes) < 60 ? hours * 60 + Number(minutes) : NaN;
+}
+
 /** Whole years from a moment until now; nothing when there is no such moment. */
 export function wholeYearsSince(date: Date): number | undefined {
   const years = moment().diff(date, 'years');
