@@ -2,10 +2,13 @@
 import { careTrackerRoutes } from './careTracker';
 import { careTrackerLogRoutes } from './careTrackerLogs';
 import { dashboardRoutes } from './dashboard';
+import { facesheetRoutes } from './facesheet';
 import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
 import { pictureRoutes } from './pictures';
 import { programRoutes } from './programs';
+import { residentRoutes } from './residents';
+import { serviceContactRoutes } from './serviceContacts';
 import { sessionRoutes } from './session';
 import { signInRoutes } from './signIn';
 
@@ -17,5 +20,8 @@ export const routes: Route[] = [
   ...programRoutes,
   ...careTrackerRoutes,
   ...careTrackerLogRoutes,
+  ...residentRoutes,
+  ...facesheetRoutes,
+  ...serviceContactRoutes,
   ...pictureRoutes,
 ];

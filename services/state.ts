@@ -5,6 +5,7 @@ import type { Clock } from './clock';
 import * as agency from './seeds/agency';
 import * as care from './seeds/care';
 import { earlierToday } from './seeds/charted';
+import { assignments } from './seeds/facesheets';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 
@@ -39,6 +40,7 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     groupActivities: care.groupActivities(),
     careServices,
     careLogs: earlierToday(careServices, clock, nextId),
+    assignments: assignments(clock),
     ...notices(clock),
     counts: { checkedIn: 12, tasksCount: 4, postsCount: 2 },
     maintenanceRequests: 3,
