@@ -1,4 +1,74 @@
-/** Comments of the photo feed. */
+/** Comments on the posts of the photo feed, and who a colleague is. */
+import type { StaffPopupInfo } from '../core/types/feed';
+import type { Id } from '../core/userInfo';
 import { FeedPosts } from './feedPosts';
+import { indexById } from './rows';
 
-export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    /** The post whose comments are shown. */
+    cpostId?: Id;
+    /** The profile in the popup; false while there is none. */
+    staffInfo?: StaffPopupInfo | false;
+  }
+}
+
+export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, S> {
+  commentsPostsApi(nextPage: boolean, postId: Id): Promise<void> {
+    return this.loadThread('commentsDataSource', '/api/vellory/comments/list', nextPage, postId);
+  }
+  _commentsPostsLoadMore(postId: Id): void {
+    if (this.hasMoreComments()) void this.commentsPostsApi(true, postId);
+  }
+  _commentsPostsOnScroll(_position: unknown, postId: Id): void {
+    this._commentsPostsLoadMore(postId);
+  }
+  _taskCommentsPostsLoadMore(taskId: Id): void {
+    if (this.hasMoreComments()) this.taskCommentsPostsApi?.(true, taskId);
+  }
+  reverseArrayComments<T>(comments: readonly T[]): T[] {
+    return [...comments].reverse();
+  }
+
+  async opostCommentAdding(postId: Id, text: string): Promise<void> {
+    if (!postId) return;
+    const body = { commentId: 0, comment: text, sommentParentId: 0, replyParentId: 0, postId };
+    const call = { host: 'baseUrl', path: '/api/vellory/comments/save', body } as const;
+    await this.sendTyped('commentsDataSource', text, call, () => this.handBack(this.state.cpostId));
+  }
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- screens replace it by one with other arguments
+  deleteComment(...args: any[]): unknown {
+    return this.askToDelete(() => void this.confirmDeleteComment(args[0] as Id));
+  }
+  async confirmDeleteComment(commentId: Id): Promise<void> {
+    if (!commentId) return;
+    const tellFeed = () => this.handBack(this.state.cpostId);
+    await this.removeRow('commentsDataSource', commentId, '/api/vellory/comments/delete/', tellFeed);
+  }
+  searchCommentItemById(commentId: Id): number {
+    return indexById(this.state.commentsDataSource, commentId);
+  }
+
+  updatePostCommentsCounts(postId: Id): Promise<void> {
+    return this.countComments('dataSource', postId);
+  }
+  updatePostByResidentCommentsCounts(postId: Id): Promise<void> {
+    return this.countComments('dataSourcePostsByResident', postId);
+  }
+  private async countComments(feed: 'dataSource' | 'dataSourcePostsByResident', postId: Id): Promise<void> {
+    if (!postId) return;
+    const path = `/api/vellory/posts/counts/${postId}`;
+    await this.load<{ totalComments?: number }>({ host: 'baseUrl', path, needsSession: true }, (answer) => {
+      if (answer && answer !== 403) this.changePost(feed, postId, () => ({ totalComments: answer.totalComments ?? 0 }));
+    });
+  }
+
+  async getStaffPopupInfo(staffId: Id): Promise<void> {
+    this.update({ staffInfo: false });
+    if (!staffId) return;
+    const path = `/api/vellory/staff/profile-by-id/${staffId}`;
+    await this.load<StaffPopupInfo>({ host: 'baseUrl', path, needsSession: true, newest: 'staffInfo' }, (answer) => {
+      if (answer && answer !== 403) this.update({ staffInfo: answer });
+    });
+  }
+}

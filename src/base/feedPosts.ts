@@ -1,4 +1,303 @@
-/** Posts of the photo feed. */
+/** The photo feed: pages of posts, likes, and a post's way from the composer to the feed. */
+import { ROLES } from '../core/constants/roles';
+import { uploadKey } from '../core/files/uploadKey';
+import type { FeedPost } from '../core/types/feed';
+import { sameId } from '../core/helpers';
+import { alertDialog } from '../core/ui/dialogs';
+import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
+import { indexById, withoutId } from './rows';
+import type { Row } from './screenState';
 
-export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    /** The feed says "Updating your post". */
+    updatePost?: boolean;
+    /** The composer's post, its present image and its tagged people. */
+    postId?: Id;
+    alreadyImage?: string;
+    arraytags?: string;
+  }
+}
+
+/** The same post can stand in both. */
+const FEEDS = ['dataSource', 'dataSourcePostsByResident'] as const;
+type Feed = (typeof FEEDS)[number];
+
+const PAGE = 15;
+const APPROVED = 2;
+
+export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
+  // Pages of posts
+  wallPostsApi(nextPage: boolean, status = APPROVED): Promise<void> {
+    return this.loadPosts('dataSource', nextPage, { tagIds: null, status });
+  }
+  _onRefresh(status?: number): void {
+    this.refreshPosts(() => void this.wallPostsApi(false, status));
+  }
+  _wallPostsOnScroll(status?: number): void {
+    if (this.hasMorePosts()) void this.wallPostsApi(true, status);
+  }
+  residentsWallPostsApi(nextPage: boolean): Promise<void> {
+    return this.loadPosts('dataSourcePostsByResident', nextPage, { tagIds: this.state.tagId, status: APPROVED });
+  }
+  _residentsOnRefresh(): void {
+    this.refreshPosts(() => void this.residentsWallPostsApi(false));
+  }
+  _residentsWallPostsOnScroll(): void {
+    if (this.hasMorePosts()) void this.residentsWallPostsApi(true);
+  }
+
+  private refreshPosts(load: () => void): void {
+    this.update({ refreshing: true, start: 0, hasMoreRecords: false }, load);
+  }
+  private hasMorePosts(): boolean {
+    return !this.state.isLoading && this.state.hasMoreRecords;
+  }
+
+  private loadPosts(feed: Feed, nextPage: boolean, filter: { tagIds?: Id | null; status: number }): Promise<void> {
+    const before = this.state.start;
+    const skip = before + (nextPage ? PAGE : 0);
+    const isNewest = this.startLoad('posts');
+    const failed = () => {
+      if (!isNewest()) return;
+      // The next scroll asks for the same page again.
+      this.update({ isLoading: false, refreshing: false, start: before });
+      this.showFailure('The posts could not be loaded');
+    };
+    this.update({ isLoading: true, start: skip, nodataShow: false });
+    return this.load<FeedPost[]>(
+      { host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body: { take: PAGE, skip, ...filter } },
+      async (answer) => {
+        if (answer === false) return failed();
+        const page = Array.isArray(answer) ? await Promise.all(answer.map((post) => this.withImage(post))) : [];
+        if (!isNewest()) return;
+        const isEmpty = page.length === 0;
+        this.update({ isLoading: false, refreshing: false, hasMoreRecords: page.length >= PAGE, nodataShow: isEmpty });
+        if (!isEmpty) this.changeRows(feed, (shown) => (nextPage ? [...shown, ...page] : page));
+        else if (!nextPage && feed === 'dataSourcePostsByResident') this.update({ [feed]: [] });
+      },
+      failed,
+    );
+  }
+
+  /** The post with an address from which its image can be shown for a while. */
+  private async withImage<T extends Pick<FeedPost, 'images'>>(post: T): Promise<T & { postImagePath?: string }> {
+    const [image] = post.images ?? [];
+    return image?.sourceId > 0 ? { ...post, postImagePath: await this.imageAddress(image.url, image.sourceId) } : post;
+  }
+  private async imageAddress(key: string, postId: Id): Promise<string | undefined> {
+    const address = await this.getSignedPathAws(key, postId, true);
+    return typeof address === 'string' ? address : undefined;
+  }
+
+  // Likes show at once and are taken back when the request fails
+  likePostByStaff(postId: Id): Promise<void> {
+    return this.like('dataSource', postId, true);
+  }
+  unLikePostByStaff(postId: Id): Promise<void> {
+    return this.like('dataSource', postId, false);
+  }
+  likePostByResidnetByStaff(postId: Id): Promise<void> {
+    return this.like('dataSourcePostsByResident', postId, true);
+  }
+  unLikePostByResidnetByStaff(postId: Id): Promise<void> {
+    return this.like('dataSourcePostsByResident', postId, false);
+  }
+  private async like(feed: Feed, postId: Id, isLiked: boolean): Promise<void> {
+    if (indexById(this.state[feed], postId) < 0) return;
+    const show = (isLikedByMe: boolean) =>
+      this.changePost(feed, postId, ({ totalLikes }) => ({
+        isLikedByMe,
+        totalLikes: totalLikes + (isLikedByMe ? 1 : -1),
+      }));
+    const undo = () => show(!isLiked);
+    show(isLiked);
+    await this.load(
+      isLiked
+        ? { host: 'baseUrl', path: '/api/vellory/likes/save', method: 'POST', body: { postId, likeType: 1 } }
+        : { host: 'baseUrl', path: `/api/vellory/likes/delete/${postId}`, method: 'DELETE' },
+      (answer) => (answer === false ? undo() : undefined),
+      undo,
+    );
+  }
+  protected changePost(feed: Feed, postId: Id, change: (post: Row) => Partial<FeedPost>): void {
+    this.changeRows(feed, (posts) => {
+      const place = indexById(posts, postId);
+      return posts.map((post, index) => (index === place ? { ...post, ...change(post) } : post));
+    });
+  }
+
+  // The menu of a post
+  cancelmenu(_entry?: unknown): void {}
+  editPost(postId: Id): void {
+    this.EditPostLink(postId);
+  }
+  /** Decision 2 approves, 3 denies. */
+  confirmApproveDenyPost(postId: Id, decision: number) {
+    const path = `/api/vellory/posts/approve-deny/${postId}/${decision}`;
+    return this.request<unknown, false>({ host: 'baseUrl', path, method: 'POST' }, false);
+  }
+  hidePost(postId: Id): void {
+    this.askFirst('Hide', 'Are you sure?', () => void this.confirmHidePost(postId));
+  }
+  async confirmHidePost(postId: Id): Promise<void> {
+    if (!postId) return;
+    this.takeAway(postId);
+    await this.load({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, needsSession: true }, () => {});
+  }
+  deletePost(postId: Id): void {
+    this.askToDelete(() => void this.confirmDeletePost(postId));
+  }
+  async confirmDeletePost(postId: Id): Promise<void> {
+    if (!postId) return;
+    const post = FEEDS.flatMap((feed) => this.state[feed] ?? []).find(({ id }) => sameId(id, postId));
+    const path = `/api/vellory/posts/delete/${postId}`;
+    this.takeAway(postId);
+    await this.load({ host: 'baseUrl', path, method: 'DELETE', needsSession: true }, async (answer) => {
+      const image = post?.images?.[0]?.url;
+      // A post that was not deleted keeps its picture.
+      if (image && answer !== false && answer !== 403) await this.awsService.deleteFileFromServer(image, post.id, true);
+    });
+  }
+  private takeAway(postId: Id): void {
+    FEEDS.forEach((feed) => this.changeRows(feed, (posts) => withoutId(posts, postId)));
+  }
+
+  /** Renews one post after it was edited. */
+  async updatePost(postId: Id): Promise<void> {
+    if (!postId) return;
+    const done = () => this.update({ updatePost: false });
+    await this.load<FeedPost[]>(
+      { host: 'baseUrl', path: `/api/vellory/posts/details/${postId}`, needsSession: true },
+      async (answer) => {
+        if (Array.isArray(answer) && answer[0]) {
+          const { postContent, tags, images, postImagePath } = await this.withImage(answer[0]);
+          FEEDS.forEach((feed) => this.changePost(feed, postId, () => ({ postContent, tags, images, postImagePath })));
+        }
+        done();
+      },
+      done,
+    );
+  }
+
+  // The composer
+  async postDetail(postId: Id): Promise<void> {
+    if (!postId) return this.logout();
+    await this.load<FeedPost[]>({ host: 'baseUrl', path: `/api/vellory/posts/details/${postId}` }, async (answer) => {
+      const post = Array.isArray(answer) && answer[0];
+      if (!post) return this._showMessage('Something Went Wrong');
+      const avatarSource = post.images?.[0]?.thumbnail ?? '';
+      if (post.tags) this.renderTags(post.tags);
+      this.update({ avatarSource, postText: post.postContent ?? '', tags: post.tags ?? [] });
+      this.update({ alreadyImage: avatarSource && (await this.imageAddress(avatarSource, postId)) });
+    });
+  }
+
+  upload_image_s3(): void {
+    if (this.closeComposer('Post')) void this.sendPost();
+  }
+  upload_image_s3_on_PostUpdate(postId: Id): void {
+    if (this.closeComposer('Wait')) void this.sendPost(postId);
+  }
+  /** The composer closes at once; the feed tells that the post is on its way. */
+  private closeComposer(text: string): boolean {
+    if (!this.state.postText) {
+      this._showMessage('Post should have text');
+      alertDialog('Warning', 'Post should have text', [{ text: 'Ok' }]);
+      return false;
+    }
+    this.update({ posting: true, text });
+    this.Dashboard(false, true);
+    return true;
+  }
+  /** Runs on after the composer has closed: its last state still holds the text and the picture. */
+  private async sendPost(postId?: Id): Promise<void> {
+    const { imageData, avatarSource } = this.state;
+    let key = postId && typeof avatarSource === 'string' ? avatarSource : '';
+    if (imageData && typeof imageData === 'object') {
+      key = `images/${uploadKey()}.jpg`;
+      const isUploaded = await this.uploadFileToS3(key, imageData.uri, imageData.type, postId ?? null, true, false);
+      if (!isUploaded) return this.offerAgain(() => this.sendPost(postId), postId);
+    }
+    await (postId ? this.staffPostUpdating(key) : this.staffPostAdding(key));
+  }
+  staffPostAdding(imageKey: string): Promise<void> {
+    const {
+      currentLocation: address,
+      currentLongitude: longitude,
+      currentLatitude: latitude,
+    } = this.state.locationDefaults;
+    return this.savePost(imageKey, { address, longitude, latitude });
+  }
+  staffPostUpdating(imageKey: string): Promise<void> {
+    return this.savePost(imageKey, { postId: this.state.postId });
+  }
+  private savePost(imageKey: string, own: { postId?: Id; [field: string]: unknown }): Promise<void> {
+    const body = {
+      ...own,
+      tags: this.state.arraytags ?? '',
+      postContent: this.state.postText,
+      images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
+      status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
+    };
+    const failed = () => this.offerAgain(() => this.savePost(imageKey, own), own.postId);
+    return this.load(
+      { host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body },
+      (answer) => (answer === false || answer === 403 ? failed() : this.endPosting(own.postId)),
+      failed,
+    );
+  }
+  /** The feed takes its "Updating your post" away and shows what the server has. */
+  private endPosting(postId?: Id): void {
+    this.update({ posting: false, text: 'Post' });
+    this.handBack(true, false, postId);
+  }
+  /** Whatever screen is open by now, the post can be sent again. */
+  private offerAgain(send: () => Promise<void>, postId?: Id): void {
+    this.endPosting(postId);
+    const again = () => {
+      this.handBack(false, true);
+      void send();
+    };
+    alertDialog('Your post was not saved', 'Something went wrong, try again', [
+      { text: 'Discard', style: 'destructive' },
+      { text: 'Try again', onPress: again },
+    ]);
+  }
+  /** Leaves the composer and tells the feed what to expect. */
+  Dashboard(isSaved: boolean, isOnItsWay: boolean): void {
+    if (isSaved) this.handBack(true, false);
+    else if (isOnItsWay) this.handBack(false, true);
+    this.prevScreen();
+  }
+
+  // People tagged in the composer
+  renderTags(tags: Row[]): string {
+    this.keepTags(tags);
+    return tags.map(({ individualName }) => ` #${individualName}`).join('');
+  }
+  closeUpdatetags(tags: Row[]): void {
+    this.keepTags(tags);
+    this.update({ tags });
+  }
+  closepopup(residents: Row[]): void {
+    this.keepTags(residents, 'residentId');
+    this.update({ tags: residents.map(({ firstName, lastName }) => ` #${lastName} ${firstName}`).join('') });
+  }
+  private keepTags(people: Row[], key = 'individualId'): void {
+    this.update({ individualsTags: people, arraytags: people.map((person) => person[key]).join(',') });
+  }
+  datatoshow(): void {}
+
+  // Places in the lists, -1 when missing
+  searchPostItemById(postId: Id): number {
+    return indexById(this.state.dataSource, postId);
+  }
+  searchPostByResidentItemById(postId: Id): number {
+    return indexById(this.state.dataSourcePostsByResident, postId);
+  }
+  searchTagItemById(individualId: Id): number {
+    return indexById(this.state.individualsTags, individualId, 'individualId');
+  }
+}

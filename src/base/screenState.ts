@@ -1,5 +1,5 @@
 /** The state every screen starts with. Screens rely on these defaults and add their own fields. */
-import type { Shift } from '../core/types/careTracker';
+import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { APP_VERSION } from '../core/device';
 
@@ -30,7 +30,7 @@ export const initialState = {
   individualsHasMoreRecords: true,
   individualsTags: [] as Row[],
   tags: '' as string | Row[],
-  avatarSource: null as Row | null,
+  avatarSource: null as string | Row | null,
   postText: '',
   text: 'Post',
   imageData: '' as string | Row,
@@ -54,7 +54,7 @@ export const initialState = {
   endTime: '11:59PM',
   shiftId: 0 as number,
   careTrackerFilters: [] as Row | never[],
-  caretrackersdataSource: [] as Row[],
+  caretrackersdataSource: [] as CareTrackerResident[],
   serviceTags: [] as Row[],
   notesText: '',
   servicesDetailIsLoading: true,
@@ -95,6 +95,10 @@ export interface LoadedState {
   /** The location's shifts and the chosen one as it travels between screens. */
   shiftDataSource?: Shift[];
   shiftDetail?: ShiftDetail;
+  /** The photo feed: everybody's posts, and those of the resident `tagId`. */
+  dataSource?: Row[];
+  dataSourcePostsByResident?: Row[];
+  tagId?: Id;
   /** "Nothing found" is shown. */
   nodataShow?: boolean;
 }

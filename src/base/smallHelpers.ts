@@ -68,9 +68,15 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.askFirst('Delete', 'Are you sure want to delete?', action);
   }
 
-  /** Changes one of the screen's lists. One that the screen does not have stays missing. */
+  /** Hands a result to the screen that opened this one. */
+  protected handBack(...results: unknown[]): void {
+    const params = this.props.route.params as { returnData?: (...results: unknown[]) => void } | undefined;
+    params?.returnData?.(...results);
+  }
+
+  /** Changes one of the screen's lists; one that is not there yet counts as empty. */
   protected changeRows(list: RowList, change: (rows: Row[]) => Row[]): void {
-    this.update((state) => (state[list] ? ({ [list]: change(state[list]) } as Partial<ScreenState>) : {}));
+    this.update((state) => ({ [list]: change(state[list] ?? []) }) as Partial<ScreenState>);
   }
 
   /** Lets the progress bar run to its end in random steps. */
