@@ -97,6 +97,11 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     this.setState(change as Parameters<Component<object, ScreenState & S>['setState']>[0], done);
   }
 
+  /** The same, and waits until `this.state` holds it, together with everything merged before. */
+  protected updated(change: Partial<ScreenState>): Promise<void> {
+    return new Promise((done) => this.update(change, done));
+  }
+
   private async loadProfileCopy() {
     try {
       const profile = await getloggedInUserInfo();
