@@ -65,12 +65,14 @@ interface FieldRowProps {
   text: string;
   label?: string;
   disabled?: boolean;
+  /** How many lines of the text are shown; all for 0. */
+  lines?: number;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
 /** The closed field: its text and a chevron. */
-export function FieldRow({ text, label, disabled = false, style, onPress }: FieldRowProps) {
+export function FieldRow({ text, label, disabled = false, lines = 1, style, onPress }: FieldRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -81,7 +83,7 @@ export function FieldRow({ text, label, disabled = false, style, onPress }: Fiel
       onPress={onPress}
       style={({ pressed }) => [styles.field, disabled && styles.disabled, pressed && styles.pressed, style]}
     >
-      <Text numberOfLines={1} style={styles.fieldText}>
+      <Text numberOfLines={lines} style={styles.fieldText}>
         {text}
       </Text>
       <Icon name="expand-more" size={20} color={colors.textSoft} />

@@ -1,10 +1,6 @@
-import { RefreshControl, ScrollView, type ScrollViewProps } from 'react-native';
+import { RefreshControl, ScrollView } from 'react-native';
+import type { RefreshScrollViewProps } from './refreshProps';
 import { colors } from './tokens';
-
-export interface RefreshScrollViewProps extends ScrollViewProps {
-  refreshing: boolean;
-  onRefresh: () => void;
-}
 
 /** A page that loads anew when it is pulled down. */
 export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScrollViewProps) {

@@ -1,6 +1,6 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from './icons';
-import type { RefreshScrollViewProps } from './RefreshScrollView';
+import type { RefreshScrollViewProps } from './refreshProps';
 import { IconButton } from './ScreenHeader';
 import { colors, radius, spacing, touchTarget } from './tokens';
 

@@ -1,0 +1,79 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, FlatList, RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from './icons';
+import { Loader } from './loaders';
+import { RefreshButton } from './RefreshButton';
+import { Text } from './Text';
+import { colors, readableWidth, spacing, type } from './tokens';
+
+export interface PagedListProps<Item> {
+  rows: readonly Item[] | null | undefined;
+  keyOf: (item: Item, index: number) => string;
+  renderRow: (item: Item, index: number) => ReactElement | null;
+  /** The first page is on its way. */
+  loading?: boolean;
+  refreshing?: boolean;
+  hasMore?: boolean;
+  onRefresh?: () => void;
+  /** Asked for when the end comes near; not while a page is loading. */
+  onMore?: () => void;
+  loadingMore?: boolean;
+  empty?: { icon?: IconName; text: string } | ReactElement;
+  header?: ReactElement | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
+export function PagedList<Item>(props: PagedListProps<Item>) {
+  const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
+  const { onRefresh, onMore, empty, header, style } = props;
+  if (loading && !rows?.length) {
+    return (
+      <View style={[styles.list, style]}>
+        {header}
+        <Loader />
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />}
+      onEndReachedThreshold={0.6}
+      onEndReached={() => {
+        if (hasMore && !loadingMore && !refreshing) onMore?.();
+      }}
+      ListHeaderComponent={
+        <>
+          {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
+          {header}
+        </>
+      }
+      ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
+      ListFooterComponent={loadingMore ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null}
+      style={[styles.list, style]}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | ReactElement }): ReactNode {
+  if (!('text' in empty)) return empty;
+  return (
+    <View style={styles.empty}>
+      <Icon name={empty.icon ?? 'search-off'} size={56} color={colors.borderStrong} />
+      <Text style={styles.emptyText}>{empty.text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  rows: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: spacing.xl },
+  footer: { padding: spacing.lg },
+  empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
+  emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { cleanHtml } from './cleanHtml';
+
+/** The only script in the page: it tells the view how high the page is, and again when its pictures have come. */
+export const heightReport =
+  '(function(){function tell(){var h=String(Math.max(document.body.scrollHeight,document.documentElement.scrollHeight));' +
+  'if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(h);else parent.postMessage(h,"*")}' +
+  'setTimeout(tell,100);addEventListener("load",function(){setTimeout(tell,100)})})()';
+
+/** The hash of the script above; a page that got another one past the cleaning still can't run it. */
+const heightReportHash = 'sha256-F5XSXfBWqJi0clLdE1eQx6S53XuYOR5B5mo1F7f2Hro=';
+
+export interface PageSource {
+  htmlContent?: string;
+  /** Wins over `htmlContent`. */
+  source?: { html: string };
+}
+
+/** A whole page to show, from text that others wrote. */
+export function htmlPage({ htmlContent = '', source }: PageSource, head = ''): string {
+  const { styles, viewport = 'width=device-width, initial-scale=1', bodyAttributes, body } = cleanHtml(source?.html ?? htmlContent);
+  const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'`;
+  return (
+    `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +
+    `<meta name="viewport" content="${viewport.replace(/[^\w\s.,=-]/g, '')}">${head}<style>${styles}</style></head>` +
+    `<body${bodyAttributes}>${body}<script>${heightReport}</script></body></html>`
+  );
+}
+
+/** The page's height as last reported. What is no number changes nothing. */
+export function usePageHeight(): [number, (message: unknown) => void] {
+  const [height, setHeight] = useState(10);
+  const hear = (message: unknown) => {
+    const reported = parseInt(String(message), 10);
+    if (!Number.isNaN(reported)) setHeight(reported);
+  };
+  return [height, hear];
+}
