@@ -1,6 +1,6 @@
 /** The care tracker: who needs care on a day and in a shift, which services, and each service with its logs. */
 import { getServerCurrentTime, minutesOfDay } from '../core/datetime';
-import { GetCareTrackerFilter, getloggedInUserToken } from '../core/storage/records';
+import { GetCareTrackerFilter } from '../core/storage/records';
 import type {
   BowelMovementWarning,
   CareTrackerResident,
@@ -94,7 +94,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       windowNow({ date, shiftId, startTime, endTime }),
       GetCareTrackerFilter(),
     ]);
-    if (!isWanted() || !(await getloggedInUserToken())) return;
+    if (!isWanted()) return;
     const filters = chosenFilters(stored || {});
     const { serviceId, ...others } = filters;
     const body = {
@@ -119,7 +119,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
     };
     const path = '/api/v2/caretracker/residents';
     await this.load<CareTrackerResidents>(
-      { host: 'baseUrlCareTracker', path, method: 'POST', body, newest: 'careTrackers' },
+      { host: 'baseUrlCareTracker', path, method: 'POST', body, newest: 'careTrackers', signedIn: true },
       (answer) => {
         if (!answer || typeof answer === 'string') return failed();
         const page = (answer !== 403 && answer.residents) || [];
@@ -144,7 +144,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
   async groupActivityApi(): Promise<void> {
     this.update({ groupActivityDataSource: [] });
     await this.load<GroupActivity[]>(
-      { host: 'baseUrlCareTracker', path: '/api/group-activity/list-short' },
+      { host: 'baseUrlCareTracker', path: '/api/group-activity/list-short', signedIn: true },
       (list) => Array.isArray(list) && this.update({ groupActivityDataSource: list }),
     );
   }
@@ -290,7 +290,8 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
     return indexById(this.state.serviceTags, optionId, 'option_Id');
   }
   searchServiceOptionItemById(optionId: Id): number {
-    return indexById((this.state.servicesDetailDataSource || undefined)?.stbp, optionId, 'option_Id');
+    const service: ServiceDetail | false | undefined = this.state.servicesDetailDataSource;
+    return indexById(service ? service.stbp : [], optionId, 'option_Id');
   }
   searchServiceOptionItemByIdAddService(optionId: Id): number {
     return indexById(this.state.serviceDetail?.stbp, optionId, 'option_Id');

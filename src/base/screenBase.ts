@@ -43,6 +43,8 @@ export interface Call {
   on401?: 'signOut' | 'forbidden' | 'failure' | 'tell';
   /** Sends without Authorization. */
   open?: boolean;
+  /** Sends nothing when nobody is signed in. Without this the server's 401 leads to the sign-in. */
+  signedIn?: boolean;
   /** Is not sent while nobody is signed in, instead of being refused. */
   needsSession?: boolean;
   /** A 202 brings the server's question instead of the result; it comes back as a `Warning`. */
@@ -115,6 +117,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
 
   /** Sends one request with the stored session. Fails only when no readable answer came. */
   protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | 401 | typeof SIGNED_OUT> {
+    if (call.signedIn && !(await getloggedInUserToken())) return SIGNED_OUT;
     if (call.needsSession && !(await getloggedInUserToken())) return SIGNED_OUT;
     const answer = await send({
       method: call.method ?? 'GET',
