@@ -1,27 +1,41 @@
 /** Every request that the local services know, by feature. Where two paths fit, the first one answers. */
+import { attendanceRoutes } from './attendance';
 import { careTrackerRoutes } from './careTracker';
 import { careTrackerLogRoutes } from './careTrackerLogs';
 import { dashboardRoutes } from './dashboard';
 import { facesheetRoutes } from './facesheet';
+import { feedRoutes } from './feed';
+import { fileRoutes } from './files';
 import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
+import { noticeRoutes } from './notices';
+import { outsideRoutes } from './outside';
 import { pictureRoutes } from './pictures';
 import { programRoutes } from './programs';
 import { residentRoutes } from './residents';
 import { serviceContactRoutes } from './serviceContacts';
 import { sessionRoutes } from './session';
+import { settingsRoutes } from './settings';
+import { signatureRoutes } from './signatures';
 import { signInRoutes } from './signIn';
 
 export const routes: Route[] = [
   ...signInRoutes,
   ...identityRoutes,
   ...sessionRoutes,
+  ...settingsRoutes,
   ...dashboardRoutes,
+  ...noticeRoutes,
   ...programRoutes,
-  ...careTrackerRoutes,
-  ...careTrackerLogRoutes,
   ...residentRoutes,
   ...facesheetRoutes,
   ...serviceContactRoutes,
+  ...careTrackerRoutes,
+  ...careTrackerLogRoutes,
+  ...attendanceRoutes,
+  ...feedRoutes,
+  ...signatureRoutes,
+  ...fileRoutes,
+  ...outsideRoutes,
   ...pictureRoutes,
 ];

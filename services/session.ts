@@ -34,6 +34,7 @@ const LABEL_TYPES = 22;
 
 export const sessionRoutes: Route[] = [
   get('/main/api/user/basicprofile_with_timezone', profile),
+  get('/main/api/user/basicprofile', profile),
   get('/main/api/vellory/staff/profile', profile),
   get('/main/api/facilitysettings/get-all-label-list', ({ state, queries }) => {
     const wanted: unknown = queries.referenceTypeIds;
@@ -48,6 +49,7 @@ export const sessionRoutes: Route[] = [
   get('/main/api/IR/version-setting', (): IRVersionSetting => ({
     isDDAOpen: true, isIndianaOpen: false, isOHIOOpen: false, isIowaOpen: true,
   })),
+  get('/main/api/IR/verify-mobile-access', () => true),
   get('/main/api/auth/login-method', (): LoginMethod => ({ loginMethod: 'Password' })),
   get('/main/api/user/password-expiration-status', ({ user }): PasswordStatus => {
     const days = user.daysUntilExpiry;

@@ -1,11 +1,13 @@
 /** All that one running instance remembers. It lives in memory and begins anew from the seeds. */
 import { generateKeyPairSync } from 'node:crypto';
 
+import type { SignatureRecord } from '../src/core/types/signatures';
 import type { Clock } from './clock';
 import * as agency from './seeds/agency';
 import * as care from './seeds/care';
 import { earlierToday } from './seeds/charted';
 import { assignments } from './seeds/facesheets';
+import { feedFiles, posts } from './seeds/feed';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 
@@ -41,6 +43,16 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     careServices,
     careLogs: earlierToday(careServices, clock, nextId),
     assignments: assignments(clock),
+    posts: posts(clock),
+    /** Bytes by storage and key. */
+    files: feedFiles(),
+    fileAddresses: new Map<string, { key: string; use: 'upload' | 'download' }>(),
+    /** By form and record. */
+    signatures: new Map<string, SignatureRecord[]>(),
+    /** Who is checked in. */
+    present: new Set<number>(),
+    alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
+    threads: [] as object[],
     ...notices(clock),
     counts: { checkedIn: 12, tasksCount: 4, postsCount: 2 },
     maintenanceRequests: 3,
