@@ -1,25 +1,23 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { CareTrackerResident } from '../core/types/careTracker';
 import { Avatar, colors, Icon, spacing, Text, type } from '../core/ui';
 
 interface Props {
+  person: CareTrackerResident;
   name: string;
-  imagePath: string | null;
   /** Gender and age. */
   about: string;
-  services: number;
-  asNeeded: number;
-  scheduled: number;
-  onPress: () => void;
+  onPress: (person: CareTrackerResident) => void;
 }
 
 /** A person with care due in the chosen shift. */
-export const PersonRow = memo(function PersonRow(props: Props) {
-  const { name, imagePath, about, services, asNeeded, scheduled, onPress } = props;
+export const PersonRow = memo(function PersonRow({ person, name, about, onPress }: Props) {
+  const { imagePath, servicesCount, asNeededCount, total } = person;
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={onPress}
+      onPress={() => onPress(person)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View aria-hidden>
@@ -30,9 +28,9 @@ export const PersonRow = memo(function PersonRow(props: Props) {
         <Text style={styles.about}>{about}</Text>
         <Text
           style={styles.counts}
-          accessibilityLabel={`${services} Services ${asNeeded} As Needed and ${scheduled} Scheduled`}
+          accessibilityLabel={`${servicesCount} Services ${asNeededCount} As Needed and ${total} Scheduled`}
         >
-          {`${services} Service(s) | ${asNeeded} As Needed | ${scheduled} Scheduled`}
+          {`${servicesCount} Service(s) | ${asNeededCount} As Needed | ${total} Scheduled`}
         </Text>
       </View>
       <Icon name="chevron-right" size={24} color={colors.textFaint} />

@@ -36,8 +36,6 @@ export function restoreFilters(stored: unknown, person: string): CareTrackerFilt
   };
 }
 
-/** The agency's usual assignee. Only a number names one. */
-export const defaultAssignee = (setting: unknown): Assignee | undefined => {
-  const assignedTo = (setting as { assignedTo?: unknown } | null)?.assignedTo;
-  return CT_ASSIGNED_BY.find(({ id }) => id === assignedTo);
-};
+/** The agency's usual assignee. Only a number names one, and 0 means that there is none. */
+export const defaultAssignee = (assignedTo: unknown): Assignee | undefined =>
+  CT_ASSIGNED_BY.find(({ id }) => id !== 0 && id === assignedTo);

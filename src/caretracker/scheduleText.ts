@@ -31,9 +31,14 @@ export function scheduleText(entry: ServiceScheduleEntry): string {
 
 type LogSlot = Slot & Pick<ServiceScheduleEntry, 'scheduleTime' | 'shiftStartTime' | 'shiftEndTime'>;
 
-export function logScheduleText(entry: LogSlot): string {
+export function logScheduleText(entry: LogSlot, adhocPattern = 'M/D/YYYY hh:mm A'): string {
   if (entry.scheduleTime) return tConv24(entry.scheduleTime);
   const { shiftStartTime: start, shiftEndTime: end } = entry;
   const shift = start && end ? ` | ${tConv24(start)} - ${tConv24(end)}` : '';
-  return slotText(entry, 'M/D/YYYY hh:mm A') + shift;
+  return slotText(entry, adhocPattern) + shift;
 }
+
+export const chartingScheduleText = (entry: ServiceScheduleEntry): string =>
+  entry.schTypeId === DATE_RANGE
+    ? formatSchedule(entry.scheduleRangeStart, entry.scheduleRangeEnd)
+    : logScheduleText(entry, 'MM/DD/YYYY hh:mm a');

@@ -63,7 +63,7 @@ export interface ProgramSheetProps extends ProgramTreeProps {
 /** The tree in a sheet. Picking closes it. */
 export function ProgramSheet({ open, title = 'Select Program', onClose, onPick, ...tree }: ProgramSheetProps) {
   return (
-    <Sheet open={open} title={title} onClose={onClose} style={styles.sheet}>
+    <Sheet open={open} title={title} height="half" onClose={onClose}>
       <ProgramTree
         {...tree}
         onPick={(node) => {
@@ -76,7 +76,6 @@ export function ProgramSheet({ open, title = 'Select Program', onClose, onPick, 
 }
 
 const styles = StyleSheet.create({
-  sheet: { minHeight: 250 },
   list: { maxHeight: 350 },
   row: {
     minHeight: touchTarget + 4,

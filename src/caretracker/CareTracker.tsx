@@ -1,0 +1,237 @@
+import { StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import { isShiftRunning } from '../base/shifts';
+import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
+import { GetCareTrackerFilter } from '../core/storage/records';
+import type { CareTrackerResident, Shift } from '../core/types/careTracker';
+import type { ShortRecord } from '../core/types/people';
+import { colors, DatePickerComponent, Icon, IconButton, PagedList, ScreenHeader, spacing } from '../core/ui';
+import { ChosenPersonField } from './ChosenPersonField';
+import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
+import { LoadFailed } from './LoadFailed';
+import { PersonRow } from './PersonRow';
+import { PersonSheet } from './PersonSheet';
+import { toShiftDetail } from './shifts';
+import { ShiftTabs } from './ShiftTabs';
+
+/** How long the first list waits for what decides it. */
+const PATIENCE = 3000;
+const PERSON_PICKER = 3;
+const PICKER_PAGE = 50;
+
+interface Params {
+  unAssignedPerm?: boolean;
+}
+
+interface State extends Partial<CareTrackerFilters> {
+  /** Text in the picker's search input. */
+  lastName: string;
+}
+
+/** The people with care due on a day and in a shift. */
+export default class CareTracker extends Links<ScreenProps<Params>, State> {
+  /** The way back from the filters brings no parameters, so this is taken once. */
+  private unAssignedPerm?: boolean;
+  /** From the first list on, the shift is the user's own. */
+  private isListStarted = false;
+  /** What the picker's rows were looked up with. */
+  private searched = '';
+
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    this.unAssignedPerm = (props.route.params as Params | undefined)?.unAssignedPerm;
+    this.state = { ...this.state, jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
+  }
+
+  componentDidMount() {
+    void this.open();
+    this.after(100, this.clearIndividual);
+  }
+
+  private async open() {
+    const decided = Promise.all([this.shiftApi().then(this.shifDisplayAccodingSerTime), this.getCareTrackerSetting()]);
+    await Promise.race([decided, new Promise<void>((resolve) => this.after(PATIENCE, resolve))]);
+    if (!this.isListStarted) this.reload();
+  }
+
+  private reload() {
+    this.isListStarted = true;
+    this._onRefreshCareTrackers(this.unAssignedPerm);
+  }
+
+  displaySerTimeapi(shift: Shift, time: string) {
+    if (!this.isListStarted && isShiftRunning(shift, time)) this.takeShift(shift);
+  }
+
+  private takeShift(shift: Shift) {
+    const shiftDetail = toShiftDetail(shift);
+    this.setState({ ...shiftDetail, shiftDetail });
+  }
+
+  pickShift(shift: Shift) {
+    this.takeShift(shift);
+    this.reload();
+  }
+
+  pickDate(jumpdate: string) {
+    this.setState({ jumpdate }, this.reload);
+    void this.storeCaretrackerServicesDates(jumpdate);
+  }
+
+  /** The agency may have one kind of assignee that its staff usually look at. */
+  async getCareTrackerSetting() {
+    const setting = await this.ctSetting();
+    const selectedAssignedto = defaultAssignee(setting && typeof setting === 'object' && setting.assignedTo);
+    if (!selectedAssignedto) return;
+    this.setState({ selectedAssignedto });
+    await this.storeCareTrackerFilters({ selectedAssignedto });
+  }
+
+  /** The filter screen has stored its choices and is about to close. */
+  async returnData() {
+    this.reload();
+    await this.resetFilter();
+  }
+
+  async resetFilter() {
+    const stored = await GetCareTrackerFilter();
+    this.setState({ ...restoreFilters(stored, this.resLabel(1)), careTrackerFilters: stored || [] });
+  }
+
+  async applyFilter() {
+    const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
+    const careTrackerFilters = { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual };
+    this.setState({ careTrackerFilters });
+    await this.storeCareTrackerFilters(careTrackerFilters);
+    this.reload();
+  }
+
+  pickIndividual(selectedIndividual: ShortRecord) {
+    this.setState({ selectedIndividual, visibleModal: null }, this.applyFilter);
+  }
+
+  clearIndividual(done?: () => void) {
+    this.setState({ selectedIndividual: { id: 0, text: `Search ${this.resLabel(1)} By Last Name` } }, done);
+  }
+  showEverybody() {
+    this.clearIndividual(this.applyFilter);
+  }
+
+  openPicker() {
+    this.setState({ lastName: '', visibleModal: PERSON_PICKER });
+    this.search('');
+  }
+  closePicker() {
+    this.setState({ visibleModal: null });
+  }
+
+  typeLastName(lastName: string) {
+    this.setState({ lastName });
+    if (lastName === '') this.search('');
+  }
+  submitSearch() {
+    this.search(this.state.lastName);
+  }
+
+  private search(text: string) {
+    this.searched = text;
+    this.setState({ individualsFilterDataSource: [], individualsFilterDataBasicSource: [] });
+    void this.getIndividualByProgramId(null, 1, PICKER_PAGE, text);
+  }
+  moreIndividuals() {
+    const { isFetchingIndividual, hasMoreIndividualsFilterDataRecord, currentPageNo } = this.state;
+    if (isFetchingIndividual || !hasMoreIndividualsFilterDataRecord) return;
+    void this.getIndividualByProgramId(null, (currentPageNo ?? 1) + 1, PICKER_PAGE, this.searched);
+  }
+
+  morePeople() {
+    this._careTrackersOnScroll(this.unAssignedPerm);
+  }
+
+  openPerson({ residentId, imagePath }: CareTrackerResident) {
+    const { jumpdate, shiftDetail } = this.state;
+    this.goToServices(residentId, imagePath, jumpdate, shiftDetail, this.unAssignedPerm);
+  }
+
+  renderPerson(person: CareTrackerResident) {
+    const name = [person.lastName, person.firstName].map(this.removeExtraSpacesFromString).join(', ');
+    const age = wholeYearsSince(this.setdate(person.dob)) ?? '';
+    const about = `${this.getResidentGender(person.gender) ?? ''} / ${age}`;
+    return <PersonRow person={person} name={name} about={about} onPress={this.openPerson} />;
+  }
+
+  render() {
+    const { jumpdate, shiftText, shiftDataSource, selectedIndividual, visibleModal, lastName } = this.state;
+    const { caretrackersdataSource: people, caretrackerRefreshing, nodataShow } = this.state;
+    const { hasMoreRecordsCaretracker, isLoadingCaretracker } = this.state;
+    const plural = this.resLabel(0);
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          title={this.getCustomLabel('ctLabelSetting', 'Tracker')}
+          left={
+            <IconButton label="menu" onPress={this.DrawerOpen}>
+              <Icon name="menu" size={28} color={colors.text} />
+            </IconButton>
+          }
+          right={
+            <IconButton label="filters" onPress={this.residentFilters}>
+              <Icon name="filter-list" size={28} color={colors.text} />
+            </IconButton>
+          }
+        />
+        <View style={styles.choices}>
+          <View style={styles.field}>
+            <DatePickerComponent title="Date" dateValue={jumpdate} onDateChange={this.pickDate} />
+          </View>
+          <ShiftTabs shifts={shiftDataSource ?? []} chosen={shiftText} onPick={this.pickShift} />
+          <View style={styles.field}>
+            <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />
+          </View>
+        </View>
+        <PagedList
+          rows={people as CareTrackerResident[]}
+          keyOf={({ residentId }) => String(residentId)}
+          renderRow={this.renderPerson}
+          loading={caretrackerRefreshing}
+          hasMore={hasMoreRecordsCaretracker}
+          loadingMore={isLoadingCaretracker}
+          onMore={this.morePeople}
+          empty={
+            nodataShow ? (
+              { icon: 'warning', text: `No ${this.resLabel(1)} found` }
+            ) : (
+              <LoadFailed onRetry={this.reload} />
+            )
+          }
+        />
+        <PersonSheet
+          open={visibleModal === PERSON_PICKER}
+          title={plural}
+          rows={(this.state.individualsFilterDataSource ?? []) as ShortRecord[]}
+          isLoading={this.state.isFetchingIndividual}
+          search={lastName}
+          searchPlaceholder={`Search ${plural} By Last Name`}
+          onSearch={this.typeLastName}
+          onSubmit={this.submitSearch}
+          onMore={this.moreIndividuals}
+          onPick={this.pickIndividual}
+          onClose={this.closePicker}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  choices: {
+    gap: spacing.sm,
+    paddingVertical: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  field: { paddingHorizontal: spacing.lg },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import { readPoints, type SkinPoint } from '../core/skin/skinPoints';
+import type { LogDetail, LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
+import { colors, Loader, ScreenHeader } from '../core/ui';
+import { LogPage } from './LogPage';
+import { OptionSheet, type OptionTab } from './OptionSheet';
+import { logScheduleText } from './scheduleText';
+import { logStatusTitles } from './statuses';
+
+interface Params {
+  serviceDetails: ServiceDetail;
+  careTrackerLog: LogRow;
+  selectedSchedule: ServiceScheduleEntry;
+}
+
+interface State {
+  visibleReadingPrompts: OptionTab;
+  /** The option whose readings and prompts are open; -1 for none. */
+  stbSelectedIndex: number;
+}
+
+/** One charted log, to read. */
+export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, State> {
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    this.state = { ...this.state, visibleReadingPrompts: 'reading', stbSelectedIndex: -1 };
+  }
+
+  componentDidMount() {
+    const { id } = this.params.careTrackerLog;
+    if (id) void this.careTrackerLogDetail(id);
+  }
+
+  private get params(): Params {
+    return this.props.route.params as Params;
+  }
+
+  /** Past the service and the person's services, to the list of people. */
+  close() {
+    this.props.navigation.pop(3);
+  }
+
+  openOption(stbSelectedIndex: number) {
+    this.setState({ stbSelectedIndex });
+  }
+  closeOption() {
+    this.setState({ stbSelectedIndex: -1 });
+  }
+  showTab(visibleReadingPrompts: OptionTab) {
+    this.setState({ visibleReadingPrompts });
+  }
+
+  render() {
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader title="Service Log" left="back" onLeft={this.prevScreen} onClose={this.close} />
+        {this.page()}
+      </View>
+    );
+  }
+
+  page() {
+    const log = this.state.careTrackerLogDetail as LogDetail | undefined;
+    const skin = log && pointsOf(log);
+    if (!skin) return <Loader />;
+    const { serviceDetails, selectedSchedule, careTrackerLog } = this.params;
+    return (
+      <>
+        <LogPage
+          log={log}
+          title={serviceDetails.title}
+          schedule={logScheduleText(selectedSchedule)}
+          status={logStatusTitles[careTrackerLog.statusId]}
+          skin={skin}
+          onOption={this.openOption}
+        />
+        <OptionSheet
+          option={log.options?.[this.state.stbSelectedIndex]}
+          tab={this.state.visibleReadingPrompts}
+          onTab={this.showTab}
+          onClose={this.closeOption}
+        />
+      </>
+    );
+  }
+}
+
+/** A log whose marks can't be read is not shown as one without marks. */
+function pointsOf({ skin }: LogDetail): SkinPoint[] | undefined {
+  try {
+    return readPoints(skin);
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background } });

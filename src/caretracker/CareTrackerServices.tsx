@@ -1,0 +1,182 @@
+import { StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import type { ShiftDetail } from '../base/screenState';
+import { APP, TYPE } from '../core/constants';
+import { doResidentHasProgram } from '../core/datetime';
+import { onReturn } from '../core/navigation/onReturn';
+import { wordStartSearch } from '../core/search';
+import type { ServiceRow, Shift } from '../core/types/careTracker';
+import type { Id } from '../core/userInfo';
+import { ChipRow, colors, DatePickerComponent, PagedList, ScreenHeader, SearchBar, spacing } from '../core/ui';
+import { LoadFailed } from './LoadFailed';
+import { PersonTitle } from './PersonTitle';
+import { ServiceCard } from './ServiceCard';
+import { categories, type CategoryFlag } from './serviceRows';
+import { toShiftDetail } from './shifts';
+import { ShiftTabs } from './ShiftTabs';
+
+interface Params {
+  id: Id;
+  img: string | null;
+  datesel: string;
+  shift?: ShiftDetail;
+  unAssignedPerm?: boolean;
+}
+
+interface State {
+  tagId: Id;
+  search: string;
+  category: CategoryFlag;
+}
+
+const dayFromMidnight: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00:00', endTime: '23:59:00' };
+
+/** One person's services on a day and in a shift. */
+export default class CareTrackerServices extends Links<ScreenProps<Params>, State> {
+  private stopListening = () => {};
+
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    const { id, img, datesel, shift } = this.params;
+    this.state = {
+      ...this.state,
+      ...(shift?.shiftId ? shift : dayFromMidnight),
+      tagId: id,
+      residentImage: img,
+      jumpdate: datesel,
+      servicesRefreshing: true,
+      search: '',
+      category: 'allActive',
+    };
+  }
+
+  private get params(): Params {
+    return this.props.route.params as Params;
+  }
+
+  componentDidMount() {
+    const { id, datesel, shift } = this.params;
+    void this.getPermissions();
+    void this.getAssignedProgramswithResidents();
+    void this.shiftApi();
+    void this.residentProfileApi(id);
+    void this.storeCaretrackerServicesShift(shift?.shiftId ? shift : []);
+    void this.storeCaretrackerServicesDates(datesel);
+    this.refreshScreen();
+    this.stopListening = onReturn(this.props.navigation, this.refreshScreen);
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    this.stopListening();
+  }
+
+  refreshScreen() {
+    const { tagId, shiftId, startTime, endTime } = this.state;
+    this.returnData(tagId, shiftId, startTime, endTime);
+  }
+
+  /** Also called by the service's own screen when something was charted or undone there. */
+  returnData(residentId: Id, shiftId: number, startTime: string, endTime: string) {
+    void this.serviceListApi(residentId, shiftId, startTime, endTime, this.params.unAssignedPerm);
+  }
+
+  pickShift(shift: Shift) {
+    const shiftDetail = toShiftDetail(shift);
+    this.setState(shiftDetail, this.refreshScreen);
+    void this.storeCaretrackerServicesShift(shiftDetail);
+  }
+
+  pickDate(jumpdate: string) {
+    this.setState({ jumpdate }, this.refreshScreen);
+    void this.storeCaretrackerServicesDates(jumpdate);
+  }
+
+  /** A category and a search each choose from all services, so one ends the other. */
+  pickCategory(category: CategoryFlag) {
+    this.setState({ category, search: '' });
+  }
+  searchServices(search: string) {
+    this.setState({ category: 'allActive', search });
+  }
+
+  private shownServices(): ServiceRow[] {
+    const { servicesDataBasic, assignedProgramswithResidents, tagId, search, category } = this.state;
+    const seesAll = this.checkPermission(APP.CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE, TYPE.VIEW);
+    const visible = (servicesDataBasic ?? []).filter(
+      ({ locationId }) => seesAll || doResidentHasProgram(assignedProgramswithResidents, locationId, tagId),
+    );
+    if (search) return wordStartSearch(visible, search, 'title');
+    return visible.filter(categories.find(({ flag }) => flag === category)!.holds);
+  }
+
+  openService(service: ServiceRow) {
+    const { tagId, residentImage, shiftId, startTime, endTime, jumpdate } = this.state;
+    this.servicedetail(tagId, residentImage, service, shiftId, startTime, endTime, jumpdate);
+  }
+
+  renderService(service: ServiceRow) {
+    return <ServiceCard service={service} onPress={this.openService} />;
+  }
+
+  /** A category or a search without a match leaves the list plainly empty. */
+  private emptyNotice() {
+    const { servicesDataBasic, nodataShow, jumpdate } = this.state;
+    if (servicesDataBasic?.length) return undefined;
+    if (!nodataShow) return <LoadFailed onRetry={this.refreshScreen} />;
+    return { icon: 'warning' as const, text: `No Service Found with this date ${jumpdate}` };
+  }
+
+  render() {
+    const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, search, category } = this.state;
+    const { servicesDataBasic, servicesRefreshing } = this.state;
+    const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          align="left"
+          title={<PersonTitle name={name} imagePath={residentImage} />}
+          onClose={this.prevScreen}
+        />
+        <View style={styles.choices}>
+          <View style={styles.field}>
+            <DatePickerComponent title="Date" dateValue={jumpdate} onDateChange={this.pickDate} />
+          </View>
+          <ShiftTabs shifts={shiftDataSource ?? []} chosen={shiftText} onPick={this.pickShift} />
+          {(servicesRefreshing || servicesDataBasic?.length !== 0) && (
+            <>
+              <ChipRow items={categoryChips} selected={category} onPick={this.pickCategory} color={colors.success} />
+              <View style={styles.field}>
+                <SearchBar value={search} placeholder="Search service..." onChangeText={this.searchServices} />
+              </View>
+            </>
+          )}
+        </View>
+        <PagedList
+          rows={this.shownServices()}
+          keyOf={({ id }) => String(id)}
+          loading={servicesRefreshing}
+          refreshing={servicesRefreshing}
+          onRefresh={this.refreshScreen}
+          empty={this.emptyNotice()}
+          renderRow={this.renderService}
+        />
+      </View>
+    );
+  }
+}
+
+const categoryChips = categories.map(({ flag, title }) => ({ key: flag, label: title }));
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  choices: {
+    gap: spacing.sm,
+    paddingVertical: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  field: { paddingHorizontal: spacing.lg },
+});

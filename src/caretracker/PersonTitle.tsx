@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar, spacing, Text, type } from '../core/ui';
+
+/** Whose care this is, in the header of each screen about it. */
+export function PersonTitle({ name, imagePath }: { name: string; imagePath: string | null }) {
+  return (
+    <View style={styles.row}>
+      <View aria-hidden>
+        <Avatar size={40} imagePath={imagePath} name={name} />
+      </View>
+      <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  name: { ...type.heading, flexShrink: 1 },
+});

@@ -1,0 +1,153 @@
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import { CT_ASSIGNED_BY } from '../core/constants';
+import { FilterField, FilterLayout } from '../core/filters/FilterLayout';
+import { ProgramSheet } from '../core/programs/ProgramTree';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import { wordStartSearch } from '../core/search';
+import { GetCareTrackerFilter } from '../core/storage/records';
+import type { GroupActivity } from '../core/types/careTracker';
+import type { ShortRecord } from '../core/types/people';
+import { FieldRow, SelectSingleItemModal } from '../core/ui';
+import { type Assignee, type CareTrackerFilters, noFilters, restoreFilters } from './filters';
+import { PersonSheet } from './PersonSheet';
+
+interface Params {
+  /** The list's reload; it reads the stored record for itself. */
+  returnApi: (filters: CareTrackerFilters) => void;
+}
+
+interface State extends Partial<CareTrackerFilters> {
+  openSheet?: 'program' | 'individual';
+  search: string;
+}
+
+/** Narrows the care tracker to a program, a person, an assignee or a group activity. */
+export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
+  /** A choice applied before the stored record is there would be lost to it. */
+  private restored?: Promise<void>;
+
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    this.state = { ...this.state, search: '' };
+  }
+
+  componentDidMount() {
+    this.restored = this.restore();
+    void this.locationsApi(this.loginUserInfo.loginId);
+    void this.groupActivityApi();
+    void this.getIndividualByProgramId(null, 0, 0, '');
+  }
+
+  private async restore() {
+    const stored = await GetCareTrackerFilter();
+    this.setState(restoreFilters(stored, this.resLabel(1)));
+  }
+
+  async applyFilter() {
+    await this.restored;
+    const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
+    await this.finish({ selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } as CareTrackerFilters);
+  }
+
+  async resetBasicFilters() {
+    await this.restored;
+    const none = noFilters(this.resLabel(1));
+    this.setState(none);
+    await this.finish(none);
+  }
+
+  /** The list reads the stored record as soon as it is told, so storing comes first. */
+  private async finish(careTrackerFilters: CareTrackerFilters) {
+    await this.storeCareTrackerFilters(careTrackerFilters);
+    (this.props.route.params as Params).returnApi(careTrackerFilters);
+    this.goToCareTracker(undefined);
+  }
+
+  /** The chosen person stays, whichever program follows. */
+  pickProgram(selectedLocation: ProgramTreeNode) {
+    this.setState({ selectedLocation, individualsFilterDataSource: [], individualsFilterDataBasicSource: [] });
+    void this.getIndividualByProgramId(selectedLocation.data.currentId, 0, 0, '');
+  }
+  pickIndividual(selectedIndividual: ShortRecord) {
+    this.setState({ selectedIndividual, openSheet: undefined });
+  }
+  pickAssignee(selectedAssignedto: Assignee) {
+    this.setState({ selectedAssignedto });
+  }
+  pickGroupActivity(selectedGroupActivity: GroupActivity) {
+    this.setState({ selectedGroupActivity });
+  }
+
+  openPrograms() {
+    this.setState({ openSheet: 'program' });
+  }
+  openIndividuals() {
+    this.setState({ openSheet: 'individual' });
+  }
+  closeSheet() {
+    this.setState({ openSheet: undefined });
+  }
+  searchIndividuals(search: string) {
+    this.setState({ search });
+  }
+
+  render() {
+    const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
+    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet, search } = this.state;
+    const [person, people] = [this.resLabel(1), this.resLabel(0)];
+    return (
+      <FilterLayout
+        title={`${this.getCustomLabel('ctLabelSetting', 'Tracker')} Search`}
+        onClose={this.prevScreen}
+        onReset={this.resetBasicFilters}
+        onApply={this.applyFilter}
+      >
+        <FilterField title="Select Program">
+          <FieldRow label="Program" text={selectedLocation?.label ?? ''} onPress={this.openPrograms} />
+        </FilterField>
+        <FilterField title={`Select ${person}`}>
+          <FieldRow label={person} text={selectedIndividual?.text ?? ''} onPress={this.openIndividuals} />
+        </FilterField>
+        {selectedAssignedto && (
+          <FilterField title="Assigned To">
+            <SelectSingleItemModal
+              placeholderText={selectedAssignedto.title || 'Select Assigned To'}
+              listOfItem={CT_ASSIGNED_BY}
+              labelKey="title"
+              modalHeaderText="Select an Assignee"
+              onPressAction={this.pickAssignee}
+            />
+          </FilterField>
+        )}
+        {(groupActivityDataSource ?? []).length > 0 && (
+          <FilterField title="Select Group Activity">
+            <SelectSingleItemModal
+              placeholderText={selectedGroupActivity?.title || 'Select Group Activity'}
+              listOfItem={groupActivityDataSource}
+              labelKey="title"
+              modalHeaderText="Select Group Activity"
+              onPressAction={this.pickGroupActivity}
+            />
+          </FilterField>
+        )}
+        <ProgramSheet
+          open={openSheet === 'program'}
+          tree={locationsDataSource}
+          onPick={this.pickProgram}
+          onClose={this.closeSheet}
+        />
+        <PersonSheet
+          open={openSheet === 'individual'}
+          title={people}
+          rows={wordStartSearch((individualsFilterDataBasicSource ?? []) as ShortRecord[], search, 'text')}
+          search={search}
+          searchPlaceholder={`Search ${people} ...`}
+          onSearch={this.searchIndividuals}
+          onPick={this.pickIndividual}
+          onClose={this.closeSheet}
+        />
+      </FilterLayout>
+    );
+  }
+}

@@ -1,0 +1,113 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
+import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../core/ui';
+import { type LogActions, LogEntry } from './LogEntry';
+import { AD_HOC, DATE_RANGE, scheduleText } from './scheduleText';
+import { chartingChoice, omission } from './serviceAccess';
+import { IN_PROGRESS } from './statuses';
+
+interface Props {
+  entry: ServiceScheduleEntry;
+  service: ServiceDetail;
+  /** Whether the service is assigned to the staff member or to anybody. */
+  isAssigned: boolean;
+  statusTitles: readonly string[];
+  omittedAt: (updatedOn: string) => string;
+  onProvide: (entry: ServiceScheduleEntry, isRefuse: boolean) => void;
+  logActions: (entry: ServiceScheduleEntry, log: LogRow) => LogActions;
+}
+
+/** One time at which the service is due, with what was charted for it. */
+export function ScheduleBlock(props: Props) {
+  const { entry, service, isAssigned, omittedAt } = props;
+  const omitted = omission(entry);
+  const isRange = entry.schTypeId === DATE_RANGE;
+  const isClosed = isRange && entry.isChartingAllowed !== true;
+  const isOmitted = omitted !== undefined && !isRange;
+  const canProvide = isAssigned && !isOmitted && chartingChoice(entry) !== 'none';
+  return (
+    <View style={styles.block}>
+      {canProvide ? (
+        <ProvideRow {...props} />
+      ) : (
+        <Text style={[styles.time, isClosed && styles.closed]}>{scheduleText(entry)}</Text>
+      )}
+      {!isOmitted && (
+        <>
+          {!isAssigned && <Text style={styles.assigned}>{`Assigned To ${staffNames(service)}`}</Text>}
+          <Logs {...props} />
+        </>
+      )}
+      {omitted && (
+        <Text style={styles.omitted}>
+          <Text style={styles.omittedWord}>Omitted</Text>
+          {`  by ${omitted.initial_Omitted?.trim() ?? ''} at ${omittedAt(omitted.updatedOn)} `}
+        </Text>
+      )}
+      {entry.omissionsLog?.[0]?.service_All && <Text style={styles.omitted}>{entry.omissionsLog[0].reason}</Text>}
+    </View>
+  );
+}
+
+function ProvideRow({ entry, onProvide }: Props) {
+  return (
+    <View style={styles.provide}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onProvide(entry, false)}
+        style={({ pressed }) => [styles.provideButton, pressed && styles.pressed]}
+      >
+        {entry.schTypeId === AD_HOC && entry.isDueBy && <Icon name="access-time" size={20} color={colors.accent} />}
+        <Text style={styles.provideText}>{scheduleText(entry)}</Text>
+        <Icon name="chevron-right" size={24} color={colors.accent} />
+      </Pressable>
+      {chartingChoice(entry) === 'provideOrRefuse' && (
+        <OptionMenu
+          accessibilityLabel="Select Option"
+          options={['Service Not Provided', 'Cancel']}
+          actions={[() => onProvide(entry, true)]}
+          customButton={<Icon name="arrow-drop-down" size={32} color={colors.textSoft} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const staffNames = ({ serviceStaff }: ServiceDetail) => (serviceStaff ?? []).map(({ staffName }) => staffName).join(', ');
+
+function Logs({ entry, statusTitles, logActions }: Props) {
+  const logs = entry.careTrackerLog ?? [];
+  const isStarted = logs[0]?.statusId === IN_PROGRESS;
+  return logs.map((log) => (
+    <View key={log.id}>
+      {!isStarted && log.statusId !== IN_PROGRESS && (
+        <LogEntry log={log} title={statusTitles[log.statusId] ?? ''} {...logActions(entry, log)} />
+      )}
+      {log.recordedAsAdhoc && <Text style={styles.assigned}>Recorded As Adhoc Service</Text>}
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  block: { gap: spacing.sm, padding: spacing.md, borderRadius: radius.lg, backgroundColor: colors.surface },
+  time: type.bodyStrong,
+  closed: { padding: spacing.md, borderRadius: radius.sm, color: colors.onDisabled, backgroundColor: colors.disabled },
+  provide: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  provideButton: {
+    flex: 1,
+    minHeight: touchTarget + spacing.sm,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1.5,
+    borderColor: colors.accent,
+    borderRadius: radius.md,
+    backgroundColor: colors.accentSoft,
+  },
+  pressed: { opacity: 0.7 },
+  provideText: { ...type.bodyStrong, flex: 1, color: colors.accentPressed },
+  assigned: { ...type.small, color: colors.textSoft },
+  omitted: type.small,
+  omittedWord: { ...type.label, color: colors.danger },
+});

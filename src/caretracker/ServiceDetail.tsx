@@ -1,0 +1,203 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import type { ShiftDetail } from '../base/screenState';
+import { APP, TYPE } from '../core/constants';
+import { doResidentHasProgram, getServerCurrentDate } from '../core/datetime';
+import { onReturn } from '../core/navigation/onReturn';
+import { getCaretrackerServicesDates } from '../core/storage/records';
+import { store } from '../core/storage/store';
+import type { LogRow, ServiceDetail as Service, ServiceRow, ServiceScheduleEntry } from '../core/types/careTracker';
+import type { Id } from '../core/userInfo';
+import { colors, Icon, Loadercomponent, readableWidth, ResultModal, ScreenHeader, spacing, Text, type } from '../core/ui';
+import type { LogActions } from './LogEntry';
+import { PersonTitle } from './PersonTitle';
+import { ScheduleBlock } from './ScheduleBlock';
+import { isServiceEditAllowed, isServiceUndoAllowed, mayChart, type Viewer } from './serviceAccess';
+import { ServiceFacts } from './ServiceFacts';
+import { isRefusal, serviceStatusTitles } from './statuses';
+
+interface Params {
+  id: Id;
+  img: string | null;
+  details: ServiceRow;
+  shiftId: number;
+  startTime: string;
+  endTime: string;
+  returnApi?: (residentId: Id, shiftId: number, startTime: string, endTime: string) => void;
+}
+
+interface State {
+  tagId: Id;
+  selectedServiceId: Id;
+}
+
+const wholeDay: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00', endTime: '23:59' };
+
+/** The shift chosen on the list of services. */
+async function storedShift(): Promise<ShiftDetail> {
+  try {
+    const shift = JSON.parse((await store.read('shift:key')) || '{}') as Partial<ShiftDetail>;
+    return shift.startTime ? (shift as ShiftDetail) : wholeDay;
+  } catch {
+    return wholeDay;
+  }
+}
+
+/** One service of one person on a day: its times, what was charted, and the way to chart it. */
+export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
+  private stopListening = () => {};
+  /** The servers' date decides what lies in the future. */
+  private today = getServerCurrentDate();
+
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    const { id, img, details } = this.params;
+    this.state = { ...this.state, tagId: id, residentImage: img, selectedServiceId: details.id };
+  }
+
+  private get params(): Params {
+    return this.props.route.params as Params;
+  }
+
+  componentDidMount() {
+    void this.getPermissions();
+    void this.getAssignedProgramswithResidents();
+    void this.residentProfileApi(this.params.id);
+    void this.open();
+    this.stopListening = onReturn(this.props.navigation, this.reload);
+  }
+
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    this.stopListening();
+  }
+
+  private async open() {
+    const [date, jumpshift] = await Promise.all([getCaretrackerServicesDates(), storedShift()]);
+    this.setState({ jumpdate: date || (await this.today), jumpshift }, this.reload);
+  }
+
+  reload() {
+    void this.serviceDetails(this.state.selectedServiceId, this.state.tagId);
+  }
+
+  /** The charting form was left by a way that needs both screens to look again. */
+  returnData(serviceId: Id) {
+    const { id, shiftId, startTime, endTime, returnApi } = this.params;
+    void this.serviceDetails(serviceId, id);
+    returnApi?.(id, shiftId, startTime, endTime);
+  }
+
+  /** Past the person's services, to the list of people. */
+  close() {
+    this.props.navigation.pop(2);
+  }
+
+  private viewer(service: Service): Viewer {
+    return {
+      profile: this.loginUserInfo,
+      inOwnPrograms: doResidentHasProgram(
+        this.state.assignedProgramswithResidents,
+        service.location_Id,
+        service.resident_Id,
+      ),
+      may: (right) => this.checkPermission(APP[right], TYPE.VIEW),
+    };
+  }
+
+  async serviceAddCheck(entry: ServiceScheduleEntry, isRefuse: boolean) {
+    const service = this.state.servicesDetailDataSource as Service;
+    if (!mayChart(service, entry, await this.today, this.viewer(service))) return;
+    this.chart(entry, isRefuse);
+  }
+
+  private chart(entry: ServiceScheduleEntry, isRefuse: boolean, log?: LogRow) {
+    const { servicesDetailDataSource, jumpdate = '' } = this.state;
+    this.addOrEditService(servicesDetailDataSource, entry, log?.id, log !== undefined, jumpdate, isRefuse);
+  }
+
+  logActions(entry: ServiceScheduleEntry, log: LogRow): LogActions {
+    const service = this.state.servicesDetailDataSource as Service;
+    const viewer = this.viewer(service);
+    const edit = () => this.chart(entry, isRefusal(log.statusId), log);
+    const undo = () => void this.undoServiceLog(log.id, this.state.selectedServiceId);
+    return {
+      onOpen: () => this.goToCareTrackerLogDetail(service, log, entry),
+      onEdit: isServiceEditAllowed(service, entry, log, viewer) ? edit : undefined,
+      onUndo: isServiceUndoAllowed(log, viewer) ? undo : undefined,
+    };
+  }
+
+  render() {
+    const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, serviceUndoLoading } = this.state;
+    const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+          title={<PersonTitle name={name} imagePath={residentImage} />}
+          onClose={this.close}
+        />
+        <View accessible accessibilityLabel={`Selected Date is ${jumpdate}`} style={styles.date}>
+          <Icon name="calendar-today" size={18} color={colors.textSoft} />
+          <Text style={styles.dateText}>{jumpdate}</Text>
+        </View>
+        <ScrollView contentContainerStyle={styles.page}>
+          {this.service()}
+          <Loadercomponent showLoaderOverall={servicesDetailIsLoading} />
+        </ScrollView>
+        <ResultModal open={serviceUndoLoading === true} working="Processing " />
+      </View>
+    );
+  }
+
+  private service() {
+    const { servicesDetailDataSource, noData } = this.state;
+    if (!servicesDetailDataSource || noData) return null;
+    const service = servicesDetailDataSource as Service;
+    const { loginId } = this.loginUserInfo;
+    const schedules = service.serviceSchedule ?? [];
+    return (
+      <>
+        <ServiceFacts service={service} loginId={loginId} />
+        {schedules.length > 0 && (
+          <Text accessibilityRole="header" style={styles.heading}>
+            Schedules
+          </Text>
+        )}
+        {schedules.map((entry, index) => (
+          <ScheduleBlock
+            key={`${entry.schedule_Id} ${index}`}
+            entry={entry}
+            service={service}
+            isAssigned={this.assignedToStaffCheckAv(service.serviceStaff, this.loginUserInfo) !== -1}
+            statusTitles={serviceStatusTitles(this.resLabel(1))}
+            omittedAt={(date) => this.getDateObjectByTimeZone({ date, ohId: service.location_Id }) || ''}
+            onProvide={this.serviceAddCheck}
+            logActions={this.logActions}
+          />
+        ))}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  date: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+  dateText: type.label,
+  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.lg },
+  heading: type.heading,
+});
