@@ -1,4 +1,153 @@
-/** The resident list and the resident profile. */
+/** The residents: their list, one person's record, and the people that posts can be tagged with. */
+import type { ResidentProfile, ResidentRow } from '../core/types/people';
+import type { Id } from '../core/userInfo';
 import { Programs } from './programs';
+import {
+  genderName,
+  isNarrowed,
+  type ResidentListQuery,
+  residentQuery,
+  RESIDENTS_PAGE,
+  storedResidentFilter,
+} from './residentRules';
+import { indexById } from './rows';
+import type { Row } from './screenState';
 
-export abstract class Residents<P = object, S = object> extends Programs<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    residentsdataSource?: ResidentRow[];
+    residentRefreshing?: boolean;
+    /** The list is narrowed by a filter. */
+    residentFiltercheck?: boolean;
+    resAlergies?: string;
+    noteInstruction?: string;
+    resStatus?: string;
+    individualsDataSource?: Row[];
+    individualRefreshing?: boolean;
+  }
+}
+
+export abstract class Residents<P = object, S = object> extends Programs<P, S> {
+  // The list
+  _onRefreshResidents(): void {
+    this.update({ residentRefreshing: true, residentsdataSource: [], start: 0, hasMoreRecords: false });
+    void this.residentsApi(false);
+  }
+  _residentOnScroll(): void {
+    if (!this.state.isLoading && this.state.hasMoreRecords) void this.residentsApi(true);
+  }
+  async residentsApi(nextPage: boolean): Promise<void> {
+    const isWanted = this.startLoad('residents');
+    await this.updated({ isLoading: true, nodataShow: false });
+    const query = residentQuery(await storedResidentFilter(), nextPage ? this.state.start + RESIDENTS_PAGE : 0);
+    if (isWanted()) await this.residentsApiRequest(query, nextPage, isNarrowed(query));
+  }
+  async residentsApiRequest(body: ResidentListQuery, nextPage: boolean, residentFiltercheck: boolean): Promise<void> {
+    const ended = { isLoading: false, residentRefreshing: false, residentFiltercheck };
+    // The offset moves only with a page that came, so that the next scroll asks for a lost one again.
+    const failed = () => {
+      this.update({ ...ended, ...(!nextPage && { residentsdataSource: [], hasMoreRecords: false }) });
+      this.showFailure();
+    };
+    await this.load<ResidentRow[]>(
+      { host: 'baseUrl', path: '/api/resident/list', method: 'POST', body, newest: 'residents', signedIn: true },
+      (answer) => {
+        const page = answer === 403 ? [] : answer;
+        if (!Array.isArray(page)) return failed();
+        this.update(({ residentsdataSource = [] }) => {
+          const rows = nextPage ? [...residentsdataSource, ...page] : page;
+          const hasMoreRecords = page.length >= RESIDENTS_PAGE;
+          if (rows.length === 0) return { ...ended, hasMoreRecords, nodataShow: true };
+          return { ...ended, hasMoreRecords, residentsdataSource: rows, ...(page.length > 0 && { start: body.start }) };
+        });
+      },
+      failed,
+    );
+  }
+  onSearch(): void {
+    this.update({ dataSource: [], start: 0 });
+    void this.residentsApi(false);
+  }
+
+  // One resident
+  async residentProfileApi(residentId: Id): Promise<void> {
+    await this.load<ResidentProfile[]>({ host: 'baseUrl', path: `/api/v2/resident/${residentId}` }, (answer) => {
+      if (answer === false) return this.update({ isLoading: false, dataSource: [] });
+      if (answer === 403 || !answer?.[0]) return;
+      const [resident] = answer;
+      this.update({
+        fName: resident.firstName,
+        lName: resident.lastName,
+        mName: resident.middleName,
+        img: resident.imagePath,
+        resAlergies: resident.allergies,
+        oAlergies: resident.otherAllergies,
+        dOB: resident.dob,
+        gndr: resident.gender,
+        noteInstruction: resident.note,
+        resStatus: resident.status,
+        isLoading: false,
+        dataSource: answer,
+      });
+    });
+  }
+  async ProfileReadings(residentId: Id): Promise<void> {
+    await this.load<Row>({ host: 'baseUrl', path: `/api/v2/resident/reading/${residentId}` }, (answer) => {
+      const readings = answer &&
+        answer !== 403 && {
+          Bloodsugers: answer.bloodSugar,
+          inrs: answer.inr,
+          diastolicBPs: answer.diastolicBP,
+          ketones: answer.ketone,
+          pulses: answer.pulse,
+          systolicBPs: answer.systolicBP,
+          temperatures: answer.temperature,
+          o2val: answer.o2,
+          respirationval: answer.respiration,
+          weightrVals: answer.weight,
+        };
+      this.update({ ...readings, isLoading: false });
+    });
+  }
+  getResidentGender(code: Id | null | undefined): string | undefined {
+    return genderName(code);
+  }
+  getResidentGenderFirstCharactor(code: Id | null | undefined): string {
+    return genderName(code)?.[0] ?? '';
+  }
+
+  // People to tag
+  _onIndividualsRefresh(): void {
+    this.update({ individualRefreshing: true, start: 0, individualsHasMoreRecords: false });
+    void this.individualsApi(false);
+  }
+  _individualsOnScroll(): void {
+    const { individualsIsLoading, individualsHasMoreRecords } = this.state;
+    if (!individualsIsLoading && individualsHasMoreRecords) void this.individualsApi(true);
+  }
+  async individualsApi(nextPage: boolean): Promise<void> {
+    await this.updated({ individualsIsLoading: true });
+    const skip = nextPage ? this.state.start + RESIDENTS_PAGE : 0;
+    const body = { take: RESIDENTS_PAGE, skip };
+    const ended = { individualsIsLoading: false, individualRefreshing: false };
+    await this.load<Row[]>(
+      { host: 'baseUrl', path: '/api/vellory/staff/residents', method: 'POST', body, newest: 'taggable' },
+      (answer) => {
+        const page = answer === 403 ? [] : answer;
+        if (!Array.isArray(page)) return this.update(ended);
+        this.update(({ individualsDataSource = [] }) => ({
+          ...ended,
+          individualsHasMoreRecords: page.length >= RESIDENTS_PAGE,
+          ...(page.length > 0 && {
+            start: skip,
+            individualsDataSource: nextPage ? [...individualsDataSource, ...page] : page,
+          }),
+        }));
+      },
+      () => this.update(ended),
+    );
+  }
+  searchIndividualItemById(id: Id): number {
+    return indexById(this.state.individualsDataSource, id, 'residentId');
+  }
+}
