@@ -110,7 +110,6 @@ export interface ChartingForm extends Partial<Record<Measurement, string | null>
   locationName: string;
   locationId: number | null;
   notesText: string;
-  mentionIds: Id[];
   selectedMentions: Mention[];
 }
 
@@ -139,7 +138,6 @@ export const blankForm: ChartingForm = {
   locationName: '',
   locationId: null,
   notesText: '',
-  mentionIds: [],
   selectedMentions: [],
 };
 

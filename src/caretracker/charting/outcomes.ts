@@ -1,7 +1,5 @@
 /** What may be said about how a service went. */
-import { resLabel } from '../../core/helpers';
 import type { ServiceDetail } from '../../core/types/careTracker';
-import type { UserInfo } from '../../core/userInfo';
 import type { Named, StatusChoice } from './form';
 
 const statuses: StatusChoice[] = [
@@ -40,8 +38,8 @@ export function setCustomStatus(service: Service): StatusChoice[] {
 }
 
 /** The status ids of a service that was not given, with the agency's word for the person. */
-export const refuseReasons = (profile: UserInfo): Named[] => [
+export const refuseReasons = (person: string): Named[] => [
   { Id: 8, Name: 'Refused' },
   { Id: 16, Name: 'Physically Not Able To' },
-  { Id: 13, Name: `${resLabel(1, profile).resLabelU} Absent` },
+  { Id: 13, Name: `${person} Absent` },
 ];

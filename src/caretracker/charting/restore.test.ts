@@ -5,7 +5,7 @@ import { form, service } from './testForm';
 
 const saved = (given: Partial<EditLog>) => ({ id: 31, statusId: 9, ...given }) as EditLog;
 const restore = (given: Parameters<typeof form>[0], log: Partial<EditLog>) =>
-  restoreLog(form(given), saved(log), refuseReasons({}));
+  restoreLog(form(given), saved(log), refuseReasons('Resident'));
 
 test('options come back with their prompts and readings, as they were stored', () => {
   const prompts = [{ id: 7, promptId: 70, promptText: 'Verbal', checked: false }];

@@ -4,9 +4,9 @@ import { listOfBMTypes } from '../../core/constants';
 import { readPoints, type SkinPoint } from '../../core/skin/skinPoints';
 import type { EditLog } from '../../core/types/careTracker';
 import { enterReading } from './choices';
-import { type BowelRecord, type ChartingForm, measures } from './form';
+import { type BowelRecord, type ChartingForm, measures, type Named } from './form';
 import { insulinInj_sites } from './injectionSites';
-import { refuseReasons, searchCustomStatus } from './outcomes';
+import { searchCustomStatus } from './outcomes';
 
 /** A stored 0 stands for none. */
 const asText = (value: string | number | null | undefined): string | undefined =>
@@ -64,7 +64,7 @@ function restoreMeasurements(log: EditLog, form: ChartingForm): Partial<Charting
   return {};
 }
 
-export function restoreLog(form: ChartingForm, log: EditLog, reasons: ReturnType<typeof refuseReasons>): ChartingForm {
+export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): ChartingForm {
   const { serviceDetail: service } = form;
   const options = (service?.stbp ?? []).filter(({ option_Id }) => log.optionIds?.includes(option_Id));
   // The servers know an option's prompt by either of its ids.

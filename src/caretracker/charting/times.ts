@@ -8,8 +8,6 @@ import type { ChartingForm } from './form';
 
 const DAY = 24 * 60;
 
-export const has12HourFormat = (text: string): boolean => /^(0?[1-9]|1[0-2]):[0-5]\d ?(AM|PM|am|pm)$/.test(text);
-
 /** An end before the start lies on the next day. */
 export function timeTaken(start: string, end: string): { hours: number; minutes: number } {
   const taken = (minutesOfDay(end) - minutesOfDay(start) + DAY) % DAY;

@@ -1,0 +1,244 @@
+import { createRef } from 'react';
+import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { readDate, writeDate } from '../../core/datetime';
+import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
+import type { EditLog, ServiceDetail, ServiceScheduleEntry } from '../../core/types/careTracker';
+import { alertDialog, colors, readableWidth } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { BowelNotice } from './BowelNotice';
+import { ChartingEdits, type ChartingParams } from './ChartingEdits';
+import { ChartingSections } from './ChartingSections';
+import { blankForm, measures } from './form';
+import { HeaderService } from './HeaderService';
+import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes';
+import { formToSend } from './record';
+import { getRequiredFieldsForService, missingFields, type Section } from './required';
+import { restoreLog } from './restore';
+import { SaveResult } from './SaveResult';
+import { SectionPlaces } from './sections/Field';
+import { brokenGap } from './times';
+
+const SAVING = 16;
+
+/** Charts one service for one person: given or refused, with everything that was measured and seen. */
+export default class AddOrEditService extends ChartingEdits {
+  private readonly page = createRef<ScrollView>();
+  private readonly places = new Map<Section, number>();
+  private hasLeft = false;
+
+  constructor(props: ScreenProps & ScreenProps<ChartingParams>) {
+    super(props);
+    this.state = {
+      ...this.state,
+      ...blankForm,
+      o2LowerVal: 95,
+      o2UpperVal: 100,
+      locationTimezone: '',
+      dateTimeNow: new Date(),
+      isChecked: false,
+      visibleBmAlert: false,
+    };
+  }
+
+  private get params(): ChartingParams {
+    return this.props.route.params as ChartingParams;
+  }
+
+  componentDidMount() {
+    const { serviceDetails, selectedSchedule, logId, isEdit = false, isRefuse = false } = this.params;
+    void this.getPermissions();
+    void this.residentProfileApi(serviceDetails.resident_Id);
+    void this.loadDefaultData(serviceDetails, selectedSchedule, logId, isEdit, isRefuse);
+  }
+
+  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+    if (this.state.permissionsPassed && !before.permissionsPassed) this.updateNotifyFuture();
+  }
+
+  componentWillUnmount() {
+    this.hasLeft = true;
+  }
+
+  /** The way back after a save must not close the screen to which the user has already gone. */
+  prevScreen(): void {
+    if (!this.hasLeft) super.prevScreen();
+  }
+
+  // Opening
+
+  async loadDefaultData(
+    serviceDetail: ServiceDetail,
+    selectedSchedule: ServiceScheduleEntry,
+    logId: number | null | undefined,
+    isEdit: boolean,
+    isRefuse: boolean,
+  ): Promise<void> {
+    const answer = await this.getServerDateTimeByLocation(0);
+    const jumpdate = await this.getServicesDate();
+    const serverTime = answer && answer !== 403 ? answer.serverDateTime : undefined;
+    const { serverDateTimeObj, timezone } = this.convertServerTimeToTimeZone(serverTime, serviceDetail.location_Id);
+    const now = new Date();
+    const time = serverDateTimeObj ? writeDate(serverDateTimeObj, 'HH:mm') : `${now.getHours()}:${now.getMinutes()}`;
+    const choices = this.loginUserInfo.openCT ? setCustomStatus(serviceDetail) : setVariablesOfStatus(serviceDetail);
+    this.setState(
+      {
+        serviceDetail,
+        selectedSchedule,
+        isEdit,
+        isRefuse,
+        jumpdate,
+        serverDateTime: serverDateTimeObj ?? undefined,
+        locationTimezone: timezone,
+        serviceProvideOptionsList: choices,
+        servicestarttime: time,
+        serviceendtime: time,
+        locationName: serviceDetail.locationName ?? '',
+        locationId: serviceDetail.location_Id,
+        serviceLogIsLoading: isEdit,
+      },
+      () => {
+        void this.getCareTrackerSetting();
+        this.timeDifference();
+        if (isEdit && logId) void this.getCareTrackerLogData(logId, serviceDetail);
+        if (!serviceDetail.resident_Id) return;
+        void this.residentMbLimits(serviceDetail.resident_Id);
+        if (measures(serviceDetail, 'bowelMovement')) {
+          void this.trackerStats(serviceDetail.resident_Id, selectedSchedule.adminDate);
+        }
+      },
+    );
+  }
+
+  /** The day chosen on the lists, or today. */
+  async getServicesDate(): Promise<string> {
+    const stored = await getCaretrackerServicesDates();
+    return stored && readDate(stored, 'MM/DD/YYYY') ? stored : this.getDateTodayFull();
+  }
+
+  /** The servers' time as a clock at the program shows it. */
+  convertServerTimeToTimeZone(serverDateTime: string | undefined, programId: Id | null) {
+    const place = programId ? { ohId: programId } : { locationId: this.state.dataSource?.[0]?.locationId };
+    const shown = this.getDateObjectByTimeZone({ date: serverDateTime, ...place, isAbbr: true }) || '';
+    return { serverDateTimeObj: readDate(shown, 'MM/DD/YYYY hh:mm A'), timezone: shown.split(' ')[3] ?? '' };
+  }
+
+  async getCareTrackerSetting(): Promise<void> {
+    const settings = await this.getCareTrackerRequiredField();
+    const service = this.state.serviceDetail;
+    if (!Array.isArray(settings) || !service) return;
+    const requiredField = getRequiredFieldsForService(settings, service.type_Id, service.subType_Id);
+    if (requiredField) this.change(() => ({ requiredField }));
+  }
+
+  async getCareTrackerLogData(logId: number, { resident_Id }: ServiceDetail): Promise<void> {
+    const log = (await this.getCareTrackerLog(logId, resident_Id)) as EditLog | 403 | false | undefined;
+    if (this.hasLeft) return;
+    if (!log || log === 403 || !(log.id > 0)) return alertDialog('Warning', 'Something went wrong.');
+    this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
+    this.setState({ serviceLogIsLoading: false });
+  }
+
+  // Saving
+
+  saveServiceLog(): void {
+    const gap = brokenGap(this.timed());
+    if (gap !== undefined) {
+      const text = `Charting cannot occur with less than a ${gap} hours gap between daily occurrences`;
+      return alertDialog('Warning', text);
+    }
+    if (!this.mayProvideInFuture() && this.checkNotifyFuture().providingInFuture) {
+      const now = `${writeDate(this.getServerDateTimeNow(), 'MM/DD/YYYY hh:mm A')} ${this.state.locationTimezone}`;
+      const text = `The start and end times must not extend into the future. \nCurrent Date/Time: ${now}`;
+      return alertDialog('Warning', text);
+    }
+    this.ServiceLogAPI();
+  }
+
+  ServiceLogAPI(): void {
+    const [first] = missingFields(this.state);
+    if (first) {
+      this.setState({ isChecked: true });
+      this.page.current?.scrollTo({ y: this.places.get(first.section) ?? 0 });
+      return alertDialog('Warning', first.message);
+    }
+    const { bMRecord, bMWarn } = this.state;
+    if (bMRecord.no_BM === 'True' && bMWarn.bmWarn) this.openBmAlert();
+    else void this.send(1000);
+  }
+
+  openBmAlert(): void {
+    this.setState({ visibleBmAlert: true });
+  }
+  closeBmAlert(): void {
+    this.setState({ visibleBmAlert: false });
+  }
+  saveLogAfterBmAlert(): void {
+    this.closeBmAlert();
+    void this.send(500);
+  }
+
+  /** Leaving the screen does not stop it: what was saved is sent, unless the person has signed out. */
+  private async send(delay: number) {
+    const form = formToSend(this.timed());
+    const { serviceDetail: service, selectedSchedule, selectedHourshours, selectedMinutesminutes } = form;
+    if (!service || !selectedSchedule) return;
+    this.setState({ serviceLogIsLoading: true, visibleModal: SAVING, success: false, failure: false });
+    const session = await getloggedInUserToken();
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    if ((await getloggedInUserToken()) !== session) return;
+    await this.serviceLog(
+      selectedHourshours,
+      selectedMinutesminutes,
+      service.service_Id,
+      service.resident_Id,
+      service.type_Id,
+      service.subType_Id,
+      selectedSchedule,
+      service,
+      form,
+    );
+  }
+
+  closeResult(): void {
+    this.setState({ visibleModal: null });
+  }
+
+  render() {
+    const { serviceDetail, serviceLogIsLoading, visibleModal, success, failure } = this.state;
+    const isBusy = !serviceDetail || serviceLogIsLoading;
+    const result = visibleModal !== SAVING || isBusy ? null : success ? 'success' : failure ? 'failure' : null;
+    return (
+      <View style={styles.screen}>
+        <HeaderService
+          serviceDetail={serviceDetail}
+          goBack={this.prevScreen}
+          saveServiceLog={isBusy ? undefined : this.saveServiceLog}
+          showLoading={isBusy}
+        />
+        {isBusy && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
+        <KeyboardAvoidingView behavior="padding" style={[styles.screen, isBusy && styles.hidden]}>
+          <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+            <SectionPlaces value={this.places}>
+              <ChartingSections form={this.state} date={this.params.date} person={this.resLabel(1)} actions={this} />
+            </SectionPlaces>
+          </ScrollView>
+        </KeyboardAvoidingView>
+        <SaveResult result={result} onClose={this.closeResult} />
+        <BowelNotice
+          open={this.state.visibleBmAlert}
+          days={this.state.bMWarn.bmWarnVal}
+          onSave={this.saveLogAfterBmAlert}
+          onClose={this.closeBmAlert}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  hidden: { display: 'none' },
+  busy: { marginTop: 80 },
+  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: 80 },
+});

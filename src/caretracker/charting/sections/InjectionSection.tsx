@@ -1,0 +1,50 @@
+import { memo } from 'react';
+import { PickerField } from '../../../core/ui';
+import type { ChartingActions } from '../actions';
+import type { Named } from '../form';
+import { insulinInj_sites, insulinInjSubSites } from '../injectionSites';
+import { Field } from './Field';
+
+interface InjectionSectionProps {
+  site?: Named;
+  part?: string;
+  disabled: boolean;
+  required: boolean;
+  error?: string;
+  actions: ChartingActions;
+}
+
+export const InjectionSection = memo(function InjectionSection(props: InjectionSectionProps) {
+  const { site, part, disabled, actions } = props;
+  const parts = insulinInjSubSites(site);
+  return (
+    <>
+      <Field title="Specify Site" section="site" required={props.required} error={props.error}>
+        <PickerField
+          items={insulinInj_sites}
+          labelOf={({ Name }) => Name}
+          isSelected={({ Id }) => Id === site?.Id}
+          text={site?.Name ?? 'Select Site'}
+          label="Specify Site"
+          title="Select Site"
+          disabled={disabled}
+          onPick={actions.handleSelectSite}
+        />
+      </Field>
+      {site && (
+        <Field title="Sub Category">
+          <PickerField
+            items={parts}
+            labelOf={({ Name }) => Name}
+            isSelected={({ Name }) => Name === part}
+            text={parts.find(({ Name }) => Name === part)?.Name ?? 'Select Subcategory'}
+            label="Sub Category"
+            title="Select Subcategory"
+            disabled={disabled}
+            onPick={actions.handleSelectSubcategory}
+          />
+        </Field>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,68 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, Icon, spacing, Text, TextInput, type } from '../../../core/ui';
+import type { ChartingActions } from '../actions';
+import type { Measurement } from '../form';
+import { isO2ExtremeLow } from '../ranges';
+import { Field, fieldStyles } from './Field';
+
+const labels: Record<Measurement, string> = {
+  blood_sugar: 'Blood Sugar',
+  insulin_units: 'Insulin Units',
+  SystolicBP: 'Systolic BP',
+  diastolicBP: 'Diastolic BP',
+  pulse: 'Pulse',
+  temperature: 'Temperature',
+  o2Level: 'O2',
+  weight: 'Weight',
+};
+const oxygen: ReactNode = (
+  <>
+    O<Text style={{ fontSize: 11 }}>2</Text>
+  </>
+);
+
+interface MeasurementFieldProps {
+  name: Measurement;
+  value?: string | null;
+  hint: string;
+  disabled: boolean;
+  required: boolean;
+  error?: string;
+  actions: ChartingActions;
+}
+
+export const MeasurementField = memo(function MeasurementField(props: MeasurementFieldProps) {
+  const { name, value, disabled } = props;
+  const label = labels[name];
+  return (
+    <Field
+      title={name === 'o2Level' ? oxygen : label}
+      section={name === 'o2Level' ? undefined : name}
+      hint={props.hint}
+      required={props.required}
+      error={props.error}
+    >
+      <TextInput
+        accessibilityLabel={label}
+        placeholder={label}
+        keyboardType="numeric"
+        value={value ?? ''}
+        editable={!disabled}
+        onChangeText={(text) => props.actions.measure(name, text)}
+        style={[fieldStyles.input, disabled && fieldStyles.disabled]}
+      />
+      {name === 'o2Level' && isO2ExtremeLow(value) && (
+        <View accessibilityRole="alert" style={styles.warning}>
+          <Icon name="warning" size={20} color={colors.danger} />
+          <Text style={styles.text}>{"Are you sure you've entered a proper value for O2? "}</Text>
+        </View>
+      )}
+    </Field>
+  );
+});
+
+const styles = StyleSheet.create({
+  warning: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  text: { ...type.label, flexShrink: 1, color: colors.danger },
+});

@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { CareTrackerMentionableNotes, type MentionableNotesProps } from '../CareTrackerMentionableNotes';
+import { Field } from './Field';
+
+interface NotesSectionProps {
+  text: string;
+  required: boolean;
+  error?: string;
+  actions: Pick<
+    MentionableNotesProps,
+    'getMentionSuggestionsList' | 'getMentionSuggestionsRoleList' | 'getMentionSuggestionsGroupList' | 'updateNoteData'
+  > & { updateNoteText: (text: string) => void };
+}
+
+export const NotesSection = memo(function NotesSection(props: NotesSectionProps) {
+  const { actions } = props;
+  return (
+    <Field title="Notes" section="notes" required={props.required} error={props.error}>
+      <CareTrackerMentionableNotes
+        showLabel={false}
+        enableRoleGroupMentions
+        notesText={props.text}
+        updateNotes={actions.updateNoteText}
+        updateNoteData={actions.updateNoteData}
+        getMentionSuggestionsList={actions.getMentionSuggestionsList}
+        getMentionSuggestionsRoleList={actions.getMentionSuggestionsRoleList}
+        getMentionSuggestionsGroupList={actions.getMentionSuggestionsGroupList}
+      />
+    </Field>
+  );
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import type { Reading } from '../../../core/types/careTracker';
+import { spacing, Text, TextInput, type } from '../../../core/ui';
+import { unitName } from '../choices';
+import { fieldStyles } from './Field';
+
+interface ReadingInputProps {
+  reading: Reading;
+  value: string;
+  disabled?: boolean;
+  onChange: (text: string) => void;
+}
+
+export const ReadingInput = ({ reading, value, disabled = false, onChange }: ReadingInputProps) => (
+  <View style={styles.reading}>
+    <Text style={type.body}>{reading.readingText}</Text>
+    <TextInput
+      accessibilityLabel={reading.readingText}
+      placeholder={unitName(reading.unit)}
+      keyboardType="numeric"
+      value={value}
+      editable={!disabled}
+      onChangeText={onChange}
+      style={[fieldStyles.input, disabled && fieldStyles.disabled]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ reading: { gap: spacing.xs } });

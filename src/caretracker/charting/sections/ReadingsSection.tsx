@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import type { Reading } from '../../../core/types/careTracker';
+import type { ChartingActions } from '../actions';
+import { readingValue } from '../choices';
+import type { EnteredReading } from '../form';
+import { Field } from './Field';
+import { ReadingInput } from './ReadingInput';
+
+interface ReadingsSectionProps {
+  readings: Reading[];
+  entered: EnteredReading[];
+  disabled: boolean;
+  required: boolean;
+  error?: string;
+  actions: ChartingActions;
+}
+
+export const ReadingsSection = memo(function ReadingsSection(props: ReadingsSectionProps) {
+  const { readings, entered, disabled, actions } = props;
+  return (
+    <Field title="Readings" section="readings" required={props.required} error={props.error}>
+      {readings.map((reading) => (
+        <ReadingInput
+          key={reading.id}
+          reading={reading}
+          value={readingValue(entered, reading.id)}
+          disabled={disabled}
+          onChange={(text) => actions.handleInputChange(text, reading.id, reading.unit)}
+        />
+      ))}
+    </Field>
+  );
+});

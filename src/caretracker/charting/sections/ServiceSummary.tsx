@@ -1,0 +1,68 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ServiceDetail, ServiceScheduleEntry } from '../../../core/types/careTracker';
+import { colors, Icon, radius, spacing, Text, type } from '../../../core/ui';
+import { AD_HOC, chartingScheduleText } from '../../scheduleText';
+
+interface ServiceSummaryProps {
+  service: ServiceDetail;
+  schedule?: ServiceScheduleEntry;
+  /** The day chosen on the lists. */
+  date: string;
+}
+
+/** What is being charted, and for when: the first thing to check before writing. */
+export const ServiceSummary = memo(function ServiceSummary({ service, schedule, date }: ServiceSummaryProps) {
+  const isDueAt = Number(schedule?.schTypeId) === AD_HOC && schedule?.adhocDate && schedule.isDueBy;
+  return (
+    <View style={styles.card}>
+      <View accessible accessibilityLabel={`${service.title} Service Name`}>
+        <Text style={styles.label}>Service Name</Text>
+        <Text style={type.heading}>{service.title}</Text>
+      </View>
+      <View style={styles.when}>
+        <Line title="Schedule">
+          {isDueAt && <Icon name="access-time" size={18} color={colors.textSoft} />}
+          <Text style={styles.value}>{schedule && chartingScheduleText(schedule)}</Text>
+        </Line>
+        <Line title="Date">
+          <Icon name="calendar-today" size={18} color={colors.textSoft} />
+          <Text style={styles.value}>{date}</Text>
+        </Line>
+      </View>
+      {service.serviceFundingStreams?.length > 0 && (
+        <View>
+          <Text style={styles.label}>Funding Stream(s)</Text>
+          {service.serviceFundingStreams.map(({ fStream_Title }, index) => (
+            <Text key={index} style={type.body}>
+              {fStream_Title}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const Line = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Text style={styles.label}>{title}</Text>
+    <View style={styles.row}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.md,
+    margin: spacing.lg,
+    marginBottom: spacing.sm,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.accentSoft,
+  },
+  label: { ...type.small, color: colors.textSoft },
+  when: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
+  line: { flexGrow: 1, flexBasis: 130 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  value: { ...type.bodyStrong, flexShrink: 1 },
+});
