@@ -1,7 +1,7 @@
 /** Announcements and alerts: the lists behind the bell and the banner, what was read, and notes on alerts. */
 import type { AlertNote, NotificationDetail, NotificationRecord } from '../src/core/types/alerts';
 import { Refusal } from './http/answer';
-import { filled, id, loose, oneOf, record, text } from './http/checks';
+import { filled, id, loose, number, oneOf, record, text } from './http/checks';
 import { type Call, del, get, post, put, type Route } from './http/routes';
 
 /** Filters hold "" where nothing is chosen. */
@@ -46,6 +46,13 @@ export const noticeRoutes: Route[] = [
   }),
   get('/main/api/notification/notes/:alert', ({ state, id: idOf }): AlertNote[] =>
     state.alertNotes.filter((one) => one.ncId === idOf('alert')).map(({ ncId: _, ...note }) => note),
+  ),
+  post('/main/api/notification/notes/', record({ take: number, skip: number, postId: id }), ({ state, body }): AlertNote[] =>
+    state.alertNotes
+      .filter((one) => one.ncId === body.postId)
+      .reverse()
+      .slice(body.skip, body.skip + body.take)
+      .map(({ ncId: _, ...note }) => note),
   ),
   post(
     '/main/api/notification/addnote',
