@@ -4,16 +4,25 @@ import { localServices } from './localServices';
 export const settings = {
   /** Google sign-in, web client id. */
   googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || 'local-google-client',
-  googleIssuer: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID ? 'https://accounts.google.com' : `${localServices()}/identity/google`,
+  googleIssuer: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID
+    ? 'https://accounts.google.com'
+    : `${localServices()}/identity/google`,
   /** Microsoft identity platform, application (client) id. */
   microsoftClientId: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID || 'local-microsoft-client',
   microsoftIssuer: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID
     ? 'https://login.microsoftonline.com/common/v2.0'
     : `${localServices()}/identity/microsoft`,
   /** Address look-up of a position. */
-  geocodeUrl: process.env.EXPO_PUBLIC_GEOCODE_KEY ? 'https://maps.googleapis.com/maps/api/geocode/json' : `${localServices()}/geocode`,
+  geocodeUrl: process.env.EXPO_PUBLIC_GEOCODE_KEY
+    ? 'https://maps.googleapis.com/maps/api/geocode/json'
+    : `${localServices()}/geocode`,
   geocodeKey: process.env.EXPO_PUBLIC_GEOCODE_KEY || 'local',
   /** Text recognition. Without a key nothing is sent. */
   visionUrl: process.env.EXPO_PUBLIC_VISION_URL || 'https://vision.googleapis.com',
   visionKey: process.env.EXPO_PUBLIC_VISION_KEY || '',
+  /** The stores' pages of this app, and of the medication app that the dashboard opens. */
+  appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE || 'https://apps.apple.com/',
+  playStorePage: process.env.EXPO_PUBLIC_PLAY_STORE_PAGE || 'https://play.google.com/store/apps',
+  siblingAppStorePage: process.env.EXPO_PUBLIC_SIBLING_APP_STORE_PAGE || 'https://apps.apple.com/',
+  siblingPlayStorePage: process.env.EXPO_PUBLIC_SIBLING_PLAY_STORE_PAGE || 'https://play.google.com/store/apps',
 };

@@ -4,10 +4,7 @@ import { maybeCompleteAuthSession } from 'expo-web-browser';
 
 const known = new Map<string, Promise<DiscoveryDocument>>();
 
-/**
- * The provider's addresses. Asked for once and ahead of time: a browser blocks a window that opens too long after
- * the tap.
- */
+/** The provider's addresses, asked for once: a browser blocks a window that opens too long after the tap. */
 export function provider(issuer: string): Promise<DiscoveryDocument> {
   const asked = known.get(issuer) ?? fetchDiscoveryAsync(issuer);
   known.set(issuer, asked);

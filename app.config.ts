@@ -1,0 +1,70 @@
+/** What the phones and the browser know about the app. The native projects are made from this, never by hand. */
+import type { ExpoConfig } from 'expo/config';
+
+/** Without these the app talks to the local services, which a released one must never do. */
+const neededInProduction = [
+  'EXPO_PUBLIC_BASE_URL',
+  'EXPO_PUBLIC_AUTH_URL',
+  'EXPO_PUBLIC_FILES_URL',
+  'EXPO_PUBLIC_NOTIFICATION_URL',
+  'EXPO_PUBLIC_COMMENTS_URL',
+  'EXPO_PUBLIC_TRAINING_URL',
+  'EXPO_PUBLIC_CARETRACKER_URL',
+  'EXPO_PUBLIC_ATTENDANCE_URL',
+  'EXPO_PUBLIC_EMAR_URL',
+  'EXPO_PUBLIC_MESSAGE_BOARD_URL',
+  'EXPO_PUBLIC_GOOGLE_CLIENT_ID',
+  'EXPO_PUBLIC_MICROSOFT_CLIENT_ID',
+  'EXPO_PUBLIC_GEOCODE_KEY',
+];
+
+const missing = neededInProduction.filter((name) => !process.env[name]);
+if (process.env.APP_ENV === 'production' && missing.length > 0) {
+  throw new Error(`A production build needs these settings: ${missing.join(', ')}`);
+}
+
+/** Google's iOS sign-in comes back to the app by its client id, turned round. */
+const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.local';
+
+/** Push messages need the two files that the messaging service issues for the app; without them it builds, unpushed. */
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = process.env;
+const pushPlugins = GOOGLE_SERVICES_JSON && GOOGLE_SERVICES_PLIST ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : [];
+
+const location = 'Your position is recorded when you clock in or check a person in or out.';
+
+const config: ExpoConfig = {
+  name: 'Care',
+  slug: 'care',
+  version: '1.0.0',
+  orientation: 'default',
+  icon: './src/assets/img/icon.png',
+  userInterfaceStyle: 'light',
+  ios: {
+    bundleIdentifier: 'com.tolvane.care',
+    scheme: 'tolvane',
+    supportsTablet: true,
+    googleServicesFile: GOOGLE_SERVICES_PLIST,
+    infoPlist: { LSApplicationQueriesSchemes: ['tolvane.ambrel'], ITSAppUsesNonExemptEncryption: false },
+  },
+  android: {
+    package: 'com.tolvane.care',
+    scheme: 'com.tolvane',
+    adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#0B69FF' },
+    googleServicesFile: GOOGLE_SERVICES_JSON,
+    permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './src/assets/img/splash.png', imageWidth: 260, backgroundColor: '#ffffff' }],
+    ['expo-location', { locationWhenInUsePermission: location }],
+    ['expo-local-authentication', { faceIDPermission: 'Tells your agency whether this phone is locked.' }],
+    'expo-secure-store',
+    'expo-font',
+    'expo-web-browser',
+    ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
+    ...pushPlugins,
+  ],
+  experiments: { reactCompiler: true },
+};
+
+export default config;

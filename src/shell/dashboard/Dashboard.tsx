@@ -1,0 +1,9 @@
+import type { ScreenProps } from '../../base/screenBase';
+import { useFirebaseNotificationListener } from '../../core/hooks';
+import { DashboardClass } from './DashboardClass';
+
+/** Push messages are set up when the dashboard first opens: then it is known for whom. */
+export function Dashboard(props: ScreenProps) {
+  useFirebaseNotificationListener();
+  return <DashboardClass {...props} />;
+}

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
+
+interface TileProps {
+  label: string;
+  icon: IconName;
+  /** What waits behind the tile, such as "3 Requests". */
+  count?: string;
+  onPress: () => void;
+}
+
+/** The icon says where, the line below says whether there is something to do. */
+export function Tile({ label, icon, count, onPress }: TileProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={[label.replace('\n', ' '), count].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <View style={styles.icon}>
+        <Icon name={icon} size={28} color={colors.accent} />
+      </View>
+      <Text numberOfLines={2} style={styles.label}>
+        {label}
+      </Text>
+      {count !== undefined && (
+        <Text numberOfLines={1} style={styles.count}>
+          {count}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
+
+export function AnnouncementBanner({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Announcement"
+      onPress={onPress}
+      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    >
+      <Icon name="campaign" size={28} color={colors.onAccent} />
+      <Text style={styles.bannerText}>Announcement</Text>
+      <Icon name="chevron-right" size={24} color={colors.onAccent} />
+    </Pressable>
+  );
+}
+
+/** Two to a row; a missing tile leaves no gap. */
+export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
+
+const gap = spacing.md;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
+  tile: {
+    flexBasis: '46%',
+    flexGrow: 1,
+    maxWidth: '48.8%',
+    minHeight: 128,
+    gap: spacing.xs,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+    boxShadow: '0px 1px 4px rgba(10, 20, 32, 0.08)',
+  },
+  pressed: { opacity: 0.6 },
+  icon: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: spacing.xs,
+    borderRadius: radius.md,
+    backgroundColor: colors.accentSoft,
+  },
+  label: type.bodyStrong,
+  count: { ...type.label, color: colors.accentPressed },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    minHeight: 56,
+    paddingHorizontal: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: '#12305B',
+  },
+  bannerText: { ...type.bodyStrong, flex: 1, color: colors.onAccent },
+});

@@ -1,0 +1,65 @@
+import NetInfo from '@react-native-community/netinfo';
+import { useState } from 'react';
+import { getUniqueDeviceID } from '../../core/device';
+import { isEmpty } from '../../core/helpers';
+import { RequestFailure } from '../../core/http/requestFailure';
+import type { RegisteredKeyRecord } from '../../core/types/session';
+import { alertDialog, showMessage } from '../../core/ui';
+import { registerKeyRequest } from '../signIn/device';
+import { API, registeredKeysAddress } from '../signIn/requests';
+import { keyvalidateFunc } from './registrationKey';
+
+const statusOf = (error: unknown) => (error instanceof RequestFailure ? error.response?.status : undefined);
+const textOf = (error: unknown) => (error instanceof Error && error.message) || 'Something went wrong, try again';
+
+/** Tells that the phone is offline. It holds nothing up. */
+export async function checkInternetConnectation(): Promise<void> {
+  const description = 'You are not connected to the Internet';
+  try {
+    const { isConnected, isInternetReachable } = await NetInfo.fetch();
+    if (!isConnected && !isInternetReachable) showMessage({ message: 'Error Message', description, type: 'warning' });
+  } catch (error) {
+    const text = (error instanceof Error && error.message) || description;
+    showMessage({ message: 'Error Message', description: text, type: 'danger' });
+  }
+}
+
+/** The organisations this phone is registered with, and adding one more. */
+export function useRegisteredKeys() {
+  const [organisations, setOrganisations] = useState<RegisteredKeyRecord[]>([]);
+  const [loading, setLoading] = useState(false);
+  const [deviceId, setDeviceId] = useState('');
+  const [message, setMessage] = useState('');
+
+  async function registerKeyListApi() {
+    setLoading(true);
+    try {
+      const id = await getUniqueDeviceID();
+      setDeviceId(id);
+      const { status, data } = await API.getRegisteredKeys(registeredKeysAddress(id));
+      setOrganisations(status === 200 && !isEmpty(data) ? data : []);
+    } catch (error) {
+      const refused = statusOf(error) === 401;
+      alertDialog('Error Message', refused ? 'Unauthorized access response from server.' : textOf(error));
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  async function saveKey(key: string) {
+    const problem = keyvalidateFunc(key);
+    if (problem) {
+      setMessage(problem);
+      return;
+    }
+    try {
+      const { status, data } = await API.saveRegisterKey(await registerKeyRequest(key));
+      if (status === 200 && !isEmpty(data)) await registerKeyListApi();
+    } catch (error) {
+      if (statusOf(error) === 400) setMessage('Your key is not valid');
+      else alertDialog('Error Message', textOf(error));
+    }
+  }
+
+  return { organisations, loading, deviceId, message, registerKeyListApi, saveKey };
+}

@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+import type { ScreenNavigation } from '../base/screenBase';
+
+/** What the screens outside the class chain use of the navigation kit. */
+export type ShellNavigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'goBack'>;
+
+export interface ShellScreenProps<Params extends object = Record<string, unknown>> {
+  navigation: ShellNavigation;
+  route: { params?: Params };
+}
+
+/** The navigation kit can't name what each screen makes of its parameters. */
+export const asScreen = (screen: ComponentType<never>) => screen as unknown as ComponentType<object>;

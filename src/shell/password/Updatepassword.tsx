@@ -1,0 +1,176 @@
+import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { Links } from '../../base/links';
+import type { ScreenNavigation, ScreenProps } from '../../base/screenBase';
+import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
+import { onBackKey } from '../../core/device/backKey';
+import { colors, Commonloaderwithmsgcomponent, ScreenHeader, showMessage } from '../../core/ui';
+import { enterSignedInScreens } from '../signIn/useSignInEnd';
+import { PasswordFields } from './PasswordFields';
+import { letterCasePattern, numberPattern, passwordStrength, SHORTEST, symbolPattern } from './passwordRules';
+
+export type PasswordField = 'oldPassword' | 'newpassword' | 'confirmpassword';
+export type VisibilityKey = 'old' | 'new' | 'confirm';
+
+export interface PasswordState {
+  isFrom: string;
+  isFromLogin: boolean;
+  oldPassword: string;
+  newpassword: string;
+  confirmpassword: string;
+  passwordVisible: Record<VisibilityKey, boolean>;
+  isFocusOut: boolean;
+  invalidOldPassword: boolean;
+  notes: string;
+  infoNote: string;
+}
+
+/** What the drawer and the stack let a screen close off; the handle's type elsewhere needs none of it. */
+interface Lockable {
+  setOptions(options: object): void;
+  getParent(): Lockable | undefined;
+}
+
+const RULES_NOTE =
+  'Password must contain 8 characters at least 1 special character 1 number and a capital letter and must not be similar as the current password.';
+
+export class Updatepassword extends Links<object, PasswordState> {
+  symbolPattern = symbolPattern;
+  numberPattern = numberPattern;
+  letterCasePattern = letterCasePattern;
+  getPasswordStrength = passwordStrength;
+
+  private release = () => {};
+
+  constructor(props: ScreenProps) {
+    super(props);
+    const isFrom = String((props.route.params as { data?: string } | undefined)?.data ?? '');
+    this.state = {
+      ...this.state,
+      isFrom,
+      isFromLogin: isFrom === EXPIRED_PASSWORD || isFrom === UPDATE_PASSWORD,
+      oldPassword: '',
+      newpassword: '',
+      confirmpassword: '',
+      passwordVisible: { old: false, new: false, confirm: false },
+      isFocusOut: false,
+      invalidOldPassword: false,
+      notes: '',
+      infoNote: '',
+    };
+  }
+
+  componentDidMount() {
+    if (this.isExpired()) this.closeOtherWaysOut();
+  }
+  componentWillUnmount() {
+    this.release();
+    super.componentWillUnmount();
+  }
+
+  private isExpired() {
+    return this.state.isFrom === EXPIRED_PASSWORD;
+  }
+
+  /** With an expired password the only ways on are a new one and signing out, whichever way "back" is asked for. */
+  private closeOtherWaysOut() {
+    const handle = this.props.navigation as ScreenNavigation & Lockable;
+    const parent = handle.getParent();
+    handle.setOptions({ gestureEnabled: false });
+    parent?.setOptions({ swipeEnabled: false });
+    const stopKey = onBackKey(this.logout);
+    const stopBack = handle.addListener('beforeRemove', (event) => {
+      const { type } = (event as unknown as { data: { action: { type: string } } }).data.action;
+      if (type !== 'GO_BACK' && type !== 'POP') return;
+      event.preventDefault();
+      void this.logout();
+    });
+    this.release = () => {
+      stopKey();
+      stopBack();
+      parent?.setOptions({ swipeEnabled: true });
+    };
+  }
+
+  leave() {
+    if (this.isExpired()) void this.logout();
+    else this.prevScreen();
+  }
+
+  handlePasswordChange(field: PasswordField, text: string) {
+    if (text.includes(' ')) showMessage({ message: 'Warning', description: 'Space is not allowed!', type: 'warning' });
+    this.setState({ [field]: text.replace(/\s/g, '') } as Pick<PasswordState, PasswordField>);
+  }
+  handleBlur() {
+    this.setState({ isFocusOut: true });
+  }
+  togglePasswordVisibility(key: VisibilityKey) {
+    this.setState(({ passwordVisible }) => ({ passwordVisible: { ...passwordVisible, [key]: !passwordVisible[key] } }));
+  }
+
+  saveChangePassword(password: string, _confirmation: string, oldPassword: string) {
+    const { isFromLogin } = this.state;
+    if (!isFromLogin) {
+      const invalidOldPassword = oldPassword.trim().length <= 1;
+      this.setState({ invalidOldPassword, notes: invalidOldPassword ? 'Please enter your old password.' : '' });
+      if (invalidOldPassword) return;
+    }
+    const isAllowed =
+      password.length >= SHORTEST && [letterCasePattern, symbolPattern, numberPattern].every((rule) => rule.test(password));
+    if (!isAllowed) {
+      this.setState({ infoNoteValidation: true, infoNote: RULES_NOTE });
+      return;
+    }
+    Keyboard.dismiss();
+    if (this.isExpired()) void this.updatePasswordFunc(password);
+    else void this.changepasswordAPi(password, isFromLogin ? '' : oldPassword);
+  }
+
+  closeLoader() {
+    this.update({ loading: false });
+  }
+  closeLoaderSuccess() {
+    this.update({ loading: false });
+    if (this.isExpired()) void this.saveDataAndDashbaord();
+    else this.props.navigation.navigate('DashboardScreen', undefined, { pop: true });
+  }
+  async saveDataAndDashbaord() {
+    try {
+      await enterSignedInScreens(this.props.navigation, this.userInfo);
+    } catch (error) {
+      console.log('The profile could not be loaded:', error instanceof Error ? error.message : '');
+    }
+  }
+
+  render() {
+    const { state } = this;
+    return (
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <ScreenHeader
+          left="back"
+          onLeft={this.leave}
+          title="Update Password"
+          onClose={this.isExpired() ? undefined : this.prevScreen}
+        />
+        <PasswordFields
+          {...state}
+          note={state.infoNoteValidation ? state.infoNote : ''}
+          onChange={this.handlePasswordChange}
+          onBlurNew={this.handleBlur}
+          onToggle={this.togglePasswordVisibility}
+          onCancel={this.leave}
+          onSave={() => this.saveChangePassword(state.newpassword, state.confirmpassword, state.oldPassword)}
+        />
+        <Commonloaderwithmsgcomponent
+          showLoaderOverall={state.loading}
+          loaderMsg={state.loaderMsg}
+          showMsg={state.showMsg}
+          errorMsg={state.errormsg}
+          closeLoader={this.closeLoader}
+          closeLoaderSuccess={this.closeLoaderSuccess}
+        />
+      </KeyboardAvoidingView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background } });

@@ -1,0 +1,127 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { getUniqueDeviceID } from '../../core/device';
+import {
+  storeClientIdLastLogin,
+  storeClientLogoLastLogin,
+  storeCompanyCodeLastLogin,
+} from '../../core/storage/records';
+import type { RegisteredKeyRecord } from '../../core/types/session';
+import { Button, CachedImage, Loader, Text, type } from '../../core/ui';
+import type { ShellScreenProps } from '../navigation';
+import { ComplianceBadges } from './ComplianceBadges';
+import { login } from './grants';
+import { IdentityButtons } from './IdentityButtons';
+import { PasswordForm } from './PasswordForm';
+import { API } from './requests';
+import { SignInPage } from './SignInPage';
+import { useGmailLogin, useMicrosoftLogin } from './useIdentitySignIn';
+import { useSignInEnd } from './useSignInEnd';
+
+interface LoginParams {
+  accessCode?: string;
+  clientId?: string;
+  clientLogo?: string;
+  companyName?: string;
+}
+
+export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
+  const { accessCode = '', clientId, clientLogo = '', companyName = '' } = route.params ?? {};
+  const [settings, setSettings] = useState<Partial<RegisteredKeyRecord>>({});
+  const [loadingSettings, setLoadingSettings] = useState(true);
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [busy, setBusy] = useState(false);
+  const gmail = useGmailLogin(navigation);
+  const microsoft = useMicrosoftLogin(navigation);
+  const endSignIn = useSignInEnd(navigation);
+
+  async function getloginSettingsFunc(companyCode: string) {
+    setLoadingSettings(true);
+    try {
+      const { data } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
+      const found = Array.isArray(data) ? data.filter((row) => row.facilityCode === companyCode).pop() : undefined;
+      if (found) setSettings(found);
+    } catch (failure) {
+      console.log('The sign-in settings could not be loaded:', failure instanceof Error ? failure.message : '');
+    } finally {
+      setLoadingSettings(false);
+    }
+  }
+
+  useEffect(() => {
+    void storeCompanyCodeLastLogin(accessCode);
+    void storeClientIdLastLogin(clientId);
+    void storeClientLogoLastLogin(clientLogo);
+    void getloginSettingsFunc(accessCode);
+  }, [accessCode, clientId, clientLogo]);
+
+  async function loginUser() {
+    if (busy) return;
+    Keyboard.dismiss();
+    setBusy(true);
+    try {
+      const result = await login(username, password);
+      setError((result.status ? await endSignIn(result, 'password') : result.message) ?? '');
+    } catch {
+      setError('Wrong Username/Password');
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  if (loadingSettings) return <Loader />;
+
+  const { defaultLogin = false, googleSSO = false, microsoftSSO = false } = settings;
+  const name = companyName.replace(/\s/g, '');
+  const editing = (set: (text: string) => void) => (text: string) => {
+    set(text);
+    setError('');
+  };
+
+  return (
+    <SignInPage refreshing={busy} onRefresh={() => getloginSettingsFunc(accessCode)}>
+      {clientLogo !== '' && (
+        <CachedImage
+          uri={clientLogo}
+          resizeMode="contain"
+          accessibilityLabel="Organization logo"
+          style={[styles.logo, { height: defaultLogin ? 100 : 200 }]}
+        />
+      )}
+      {name !== '' && (clientLogo === '' || !defaultLogin) && (
+        <Text accessibilityRole="header" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      )}
+      {defaultLogin && (
+        <PasswordForm
+          username={username}
+          password={password}
+          error={error}
+          busy={busy}
+          autoFocus={!googleSSO && !microsoftSSO}
+          onUsername={editing(setUsername)}
+          onPassword={editing(setPassword)}
+          onSubmit={loginUser}
+        />
+      )}
+      <IdentityButtons
+        google={googleSSO ? { busy: gmail.busy, onPress: () => gmail.signIn(accessCode) } : undefined}
+        microsoft={microsoftSSO ? { busy: microsoft.busy, onPress: () => microsoft.signIn(accessCode) } : undefined}
+      />
+      <Button
+        type="clear"
+        title="Switch / Add New Organization"
+        onPress={() => navigation.navigate('UpdateRegistrationKeys', undefined, { pop: true })}
+      />
+      <ComplianceBadges />
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: 200, alignSelf: 'center' },
+  name: { ...type.title, textAlign: 'center' },
+});

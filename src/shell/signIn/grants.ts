@@ -1,0 +1,122 @@
+/** Staff prove who they are: by password, by a code after it, or by an id token from Google or Microsoft. */
+import { checkInternetConnectivity } from '../../core/device';
+import { isEmpty } from '../../core/helpers';
+import { RequestFailure } from '../../core/http/requestFailure';
+import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../../core/http/tokenEndpoint';
+import { getClientId, getCompanyId, storeLoginType } from '../../core/storage/records';
+import type { TokenResponse } from '../../core/types/session';
+import { showMessage } from '../../core/ui';
+import { deviceFields } from './device';
+import { API } from './requests';
+
+export interface SignInResult {
+  /** False: refused, with a message unless a banner has told why. */
+  status: boolean;
+  data?: TokenResponse;
+  usertoken?: string;
+  message?: string;
+}
+
+export type IdentityGrant = 'Web_Google' | 'Web_Azure';
+
+const refused = (message?: string): SignInResult => ({ status: false, message });
+
+const showRefusal = (description: unknown) =>
+  showMessage({
+    message: 'Error Message',
+    description: typeof description === 'string' ? description : undefined,
+    type: 'danger',
+  });
+
+const messageOf = (failure: RequestFailure) => (failure.response?.data as { message?: unknown } | null)?.message;
+
+/** The failure holds the status and the server's own words, never what was sent. */
+const logFailure = (error: unknown) =>
+  console.log('Sign-in failed:', error instanceof RequestFailure ? error.message : String(error));
+
+async function opened(data: TokenResponse, loginType: string): Promise<SignInResult> {
+  await storeLoginType(loginType);
+  return { status: true, data, usertoken: sessionToken(data) };
+}
+
+/** Password and code share the address, the encoding and what each refusal means. */
+async function postForm(companyCode: string, fields: object): Promise<SignInResult> {
+  await checkInternetConnectivity();
+  try {
+    const { status, data } = await API.userLogin(formEncoded(fields), tokenAddress(companyCode), formHeaders);
+    return status === 200 && !isEmpty(data) ? await opened(data, 'pasword') : { status: true, data };
+  } catch (error) {
+    const status = error instanceof RequestFailure ? error.response?.status : undefined;
+    if (status === 400 || status === 406) return refused('Wrong Username/Password');
+    if (status === 403) {
+      showRefusal(messageOf(error as RequestFailure));
+      return refused();
+    }
+    logFailure(error);
+    throw error;
+  }
+}
+
+export async function login(username: string, password: string): Promise<SignInResult> {
+  const companyCode = await getCompanyId();
+  const clientId = await getClientId();
+  if (!companyCode || !clientId) return refused('You are not allowed to login');
+  if (username === '') return refused('Please enter your username');
+  if (password === '') return refused('Password can not be blank');
+  return postForm(companyCode, {
+    client_Id: clientId,
+    grant_type: 'password',
+    username,
+    password,
+    ...(await deviceFields()),
+    required_mfa_auth: 'yes',
+  });
+}
+
+/** `Authorization` is the text by which the first answer asked for the code. */
+export async function MFALogin(code: string, Authorization: string): Promise<SignInResult> {
+  const companyCode = await getCompanyId();
+  return postForm(companyCode || '', {
+    client_Id: (await getClientId()) || '',
+    grant_type: 'Web_MfaAuth',
+    ...(await deviceFields()),
+    Authorization,
+    code,
+  });
+}
+
+const identityRefusals: Record<number, string> = {
+  400: 'Email not found: Please contact your system administrator for assistance.',
+  406: 'Something Went wrong in Socail Login',
+  500: 'Something Went wrong in Socail Login',
+};
+
+/** Nothing when the exchange failed in a way that the caller has to tell. */
+export async function socailloginFunction(
+  idToken: string,
+  companyCode: string,
+  grant: IdentityGrant,
+): Promise<SignInResult | undefined> {
+  try {
+    const fields = {
+      client_Id: (await getClientId()) || '',
+      grant_type: grant,
+      Authorization: idToken,
+      ...(await deviceFields()),
+    };
+    const { status, data } = await API.SSOLogin(fields, companyCode, { Accept: 'application/json' });
+    return status === 200 && !isEmpty(data) ? await opened(data, grant) : undefined;
+  } catch (error) {
+    const status = (error instanceof RequestFailure && error.response?.status) || 0;
+    if (status === 403) {
+      showRefusal(messageOf(error as RequestFailure));
+      return { status: true };
+    }
+    if (identityRefusals[status]) {
+      showRefusal(identityRefusals[status]);
+      return refused();
+    }
+    logFailure(error);
+    return undefined;
+  }
+}

@@ -1,0 +1,46 @@
+/** Who is signed in: loaded at the end of every sign-in and at each start. */
+import { checkInternetConnectivity } from '../../core/device';
+import { isEmpty } from '../../core/helpers';
+import { RequestFailure } from '../../core/http/requestFailure';
+import { getloggedInUserInfo, storeUserinfo } from '../../core/storage/records';
+import { store } from '../../core/storage/store';
+import type { UserInfo, UserInfoRecord } from '../../core/userInfo';
+import { API } from './requests';
+
+/** Another sign-in or sign-out has overtaken this one: what it answers concerns nobody any more. */
+export class SessionChanged extends Error {}
+
+export const isRefusedSession = (error: unknown): boolean =>
+  error instanceof RequestFailure && error.response?.status === 401;
+
+/** The profile with the agency's own words; false when the server has none. Fails when a request fails. */
+export async function getuserprofile(): Promise<UserInfo | false> {
+  await checkInternetConnectivity();
+  try {
+    const [profile, labels] = await Promise.all([API.getUserProfileWithTimeZones(), API.getCustomLabel()]);
+    if (profile.stale) throw new SessionChanged();
+    if (isEmpty(profile.data)) return false;
+    const record = { ...profile.data, customLabel: labels.data };
+    // Screens read this copy as soon as they open. When it can't be kept, the fresh profile still counts.
+    await storeUserinfo(record).catch((error) => console.log(error));
+    return record;
+  } catch (error) {
+    if (error instanceof RequestFailure && error.response?.stale) throw new SessionChanged();
+    console.log('The profile could not be loaded:', error instanceof Error ? error.message : '');
+    throw error;
+  }
+}
+
+/** A profile just loaded is also the stored one. The stored one steps in when the server gave none. */
+export async function updateUserContext(profile: UserInfo | false, context: UserInfoRecord): Promise<void> {
+  const stored = profile ? undefined : await getloggedInUserInfo();
+  context.setLoginUserInfo(profile || (stored && !isEmpty(stored.staffOhids) ? stored : undefined));
+}
+
+export async function check(profile: UserInfo | false, context: UserInfoRecord): Promise<void> {
+  try {
+    if (await store.read('usertoken')) await updateUserContext(profile, context);
+  } catch {
+    // Whoever asked has the profile and sets it.
+  }
+}

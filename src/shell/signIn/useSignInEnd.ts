@@ -1,0 +1,56 @@
+import { useContext } from 'react';
+import { EXPIRED_PASSWORD } from '../../core/constants';
+import { resetAndGo } from '../../core/helpers';
+import { storeUnfinishedSession } from '../../core/storage/pendingSignIn';
+import { UserInfoContext, type UserInfoRecord } from '../../core/userInfo';
+import type { ShellNavigation } from '../navigation';
+import { useAuth } from './AuthContext';
+import type { SignInResult } from './grants';
+import { nextStep, type SignInKind } from './nextStep';
+import { check, getuserprofile, isRefusedSession, SessionChanged } from './profile';
+
+/** Loads who is signed in, then shows the signed-in screens in place of everything else. */
+export async function enterSignedInScreens(navigation: ShellNavigation, context: UserInfoRecord): Promise<void> {
+  const profile = await getuserprofile();
+  context.setLoginUserInfo(profile || undefined);
+  await check(profile, context);
+  resetAndGo(navigation, 'UserRoutes');
+}
+
+/**
+ * The way on after an accepted sign-in request, the same for every kind. Gives the server's words when it wants no
+ * next step, and fails when the sign-in did.
+ */
+export function useSignInEnd(navigation: ShellNavigation) {
+  const context = useContext(UserInfoContext);
+  const { signOut } = useAuth();
+
+  return async (result: SignInResult, kind: SignInKind): Promise<string | undefined> => {
+    const { data, usertoken } = result;
+    // A refusal that a banner has told already.
+    if (!data) return undefined;
+    const step = nextStep(result, kind);
+    if (step === 'refused' && kind === 'code') return data.message;
+    if (usertoken) await storeUnfinishedSession(usertoken);
+    switch (step) {
+      case 'newPassword':
+        resetAndGo(navigation, 'UpdatePassword', EXPIRED_PASSWORD);
+        return undefined;
+      case 'code':
+        navigation.navigate('MFAScreen', { data: { userToken: data.TokenId } });
+        return undefined;
+      case 'refused':
+        return data.message;
+      case 'failed':
+        throw new Error('The answer holds no session');
+      case 'enter':
+        try {
+          await enterSignedInScreens(navigation, context);
+        } catch (error) {
+          if (error instanceof SessionChanged) return undefined;
+          if (!isRefusedSession(error)) throw error;
+          await signOut(navigation);
+        }
+    }
+  };
+}
