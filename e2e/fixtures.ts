@@ -22,7 +22,7 @@ export const passwordOf = (user: string) => (user === 'staff' ? 'p&ss w0rd' : `$
 
 async function tokenFor(services: Controls, user: string): Promise<string> {
   const fields = {
-    client_Id: 'demo1-client',
+    client_Id: 'client-demo1',
     grant_type: 'password',
     username: user,
     password: passwordOf(user),
@@ -53,7 +53,7 @@ export async function openSignedIn(page: Page, address: string, services: Contro
     localStorage.setItem('journey', 'begun');
     localStorage.setItem('installed:key', 'yes');
     localStorage.setItem('companyId:key', 'DEMO1');
-    localStorage.setItem('clientId:key', 'demo1-client');
+    localStorage.setItem('clientId:key', 'client-demo1');
     localStorage.setItem('clientLogo:key', 'logo');
     localStorage.setItem('loginType:key', 'pasword');
     sessionStorage.setItem('usertoken', session);
