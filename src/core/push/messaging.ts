@@ -6,7 +6,8 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import type { PushMessaging } from './messagingTypes';
 
 async function service() {
-  const kit = await import('@react-native-firebase/messaging');
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- loaded at the first use, not with the app
+  const kit = require('@react-native-firebase/messaging') as typeof import('@react-native-firebase/messaging');
   return { kit, device: kit.getMessaging() };
 }
 
