@@ -47,7 +47,7 @@ export interface Call {
   signedIn?: boolean;
   /** Is not sent while nobody is signed in, instead of being refused. */
   needsSession?: boolean;
-  /** A 202 brings the server's question instead of the result; it comes back as a `Warning`. */
+  /** A 202 brings the server's question and comes back as a `Warning`; a 200 only says that it is done. */
   warns?: boolean;
 }
 
@@ -132,7 +132,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     if (answer.session && answer.session !== this.state.usertoken) this.update({ usertoken: answer.session });
     if (answer.status === 200 || (answer.status === 202 && call.warns)) {
       if (answer.json === undefined) throw new Error('The answer is not JSON');
-      return (answer.status === 200 ? answer.json : { status: 202, message: answer.json }) as T;
+      if (!call.warns) return answer.json as T;
+      return (answer.status === 200 ? true : { status: 202, message: answer.json }) as T;
     }
     if (answer.status === 403) return 403;
     if (answer.status !== 401 || call.on401 === 'failure') return false;
