@@ -1,5 +1,6 @@
 /** The class every screen derives from: the routes, the shared chain below them, and signing out. */
 import { registerSignOut } from '../core/session';
+import { finishSignIn } from '../core/storage/pendingSignIn';
 import { getClientId, getClientLogo, getCompanyId, getloggedInUserToken } from '../core/storage/records';
 import { Routes } from './routes';
 import type { ScreenProps } from './screenBase';
@@ -18,6 +19,7 @@ export class Links<P = object, S = object> extends Routes<P, S> {
     } catch (error) {
       this.handleException(error);
     }
+    await finishSignIn();
     void this.leaveIdentityProvider();
     const accessCode = await getCompanyId();
     const clientId = accessCode && (await getClientId());
