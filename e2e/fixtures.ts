@@ -74,7 +74,7 @@ export const test = playwright.extend<TestParts, WorkerParts>({
   site: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, give) => {
-      const site = await serveSite(join(__dirname, '..', 'dist', 'web'));
+      const site = await serveSite(process.env.JOURNEYS_SITE ?? join(__dirname, '..', 'dist', 'web'));
       await give(site.address);
       await site.close();
     },
