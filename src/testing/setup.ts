@@ -1,5 +1,6 @@
 /** Each test process has services of its own; the app reads their address when it loads. */
-(globalThis as { localServicesAddress?: string }).localServicesAddress = `http://localhost:${20000 + (process.pid % 20000)}`;
+(globalThis as { localServicesAddress?: string }).localServicesAddress =
+  `http://localhost:${20000 + (process.pid % 20000)}`;
 
 const { realRequests } = globalThis as unknown as { realRequests: object };
 for (const [name, value] of Object.entries(realRequests)) {
@@ -19,3 +20,14 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void kept.delete(key),
   };
 });
+
+/** The phone's account chooser has no native side here. */
+jest.mock('@react-native-google-signin/google-signin', () => ({
+  GoogleSignin: {
+    configure: jest.fn(),
+    hasPlayServices: jest.fn(),
+    signIn: jest.fn(),
+    signOut: jest.fn(),
+    revokeAccess: jest.fn(),
+  },
+}));

@@ -1,0 +1,109 @@
+/** What staff write into the feed, and what becomes of it on a bad connection. */
+import { act, waitFor } from '@testing-library/react-native';
+import { openProbe } from '../testing/probe';
+import { useServices } from '../testing/services';
+import { alertDialog } from '../core/ui/dialogs';
+import { showMessage } from '../core/ui/banner';
+
+jest.mock('../core/ui/banner');
+jest.mock('../core/ui/dialogs');
+
+const services = useServices();
+const dialog = jest.mocked(alertDialog);
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.clearAllMocks();
+});
+
+/** Presses a button of the last dialog. */
+const press = (text: string) =>
+  act(async () => dialog.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
+
+const SAVE = '/api/vellory/posts/save';
+const posts = (...ids: number[]) => ids.map((id) => ({ id, totalLikes: 2, isLikedByMe: false }));
+
+test.each([
+  ['refused', { status: 403 }],
+  ['failed', { status: 500 }],
+  ['unanswered', { drop: true }],
+])('a post whose saving is %s can be sent again after the composer has closed', async (_case, answer) => {
+  const returnData = jest.fn();
+  const { screen, navigation, close } = await openProbe({ postText: 'A sunny day' }, { returnData });
+  await services.next({ path: `/main${SAVE}`, ...answer });
+  await act(async () => screen.upload_image_s3());
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(returnData).toHaveBeenLastCalledWith(false, true);
+  close();
+
+  await waitFor(() => expect(dialog).toHaveBeenCalledTimes(1));
+  expect(returnData.mock.lastCall?.slice(0, 2)).toEqual([true, false]);
+  await press('Try again');
+  await waitFor(async () => expect(await services.requests(SAVE)).toHaveLength(2));
+  const [first, second] = await services.requests(SAVE);
+  expect(second).toMatchObject({ status: 200, body: { postContent: 'A sunny day', status: '1' } });
+  expect(second.body).toEqual(first.body);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a picture that could not be uploaded is not left out: the post waits for another try', async () => {
+  const { screen } = await openProbe({ postText: 'Look!', imageData: { uri: 'file:///a.jpg', type: 'image/jpeg' } });
+  const upload = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  screen.uploadFileToS3 = upload;
+  await act(async () => screen.upload_image_s3());
+  await waitFor(() => expect(dialog).toHaveBeenCalledTimes(1));
+  expect(await services.requests(SAVE)).toEqual([]);
+  await press('Try again');
+  await waitFor(async () => expect(await services.requests(SAVE)).toHaveLength(1));
+  const [{ body }] = await services.requests(SAVE);
+  expect(body).toMatchObject({ images: [{ url: upload.mock.lastCall?.[0] }] });
+});
+
+test('a comment that was not sent comes back, unless something new has been typed', async () => {
+  const { screen } = await openProbe({ postComment: 'Well done' });
+  await services.next({ path: '/main/api/vellory/comments/save', status: 500, times: 2 });
+  await act(() => screen.opostCommentAdding(801, 'Well done'));
+  expect(screen.state.postComment).toBe('Well done');
+  expect(showMessage).toHaveBeenCalledTimes(1);
+
+  await act(async () => {
+    const sending = screen.opostCommentAdding(801, 'Well done');
+    screen.setState({ postComment: 'Another' });
+    await sending;
+  });
+  expect(screen.state.postComment).toBe('Another');
+});
+
+test('a failed page keeps the rows, and the next scroll asks for it again', async () => {
+  const { screen } = await openProbe({ dataSource: posts(1, 2), start: 0, isLoading: false, hasMoreRecords: true });
+  await services.next({ path: '/main/api/vellory/posts/list', status: 500 });
+  for (const attempt of [1, 2]) {
+    await act(async () => screen._wallPostsOnScroll());
+    await waitFor(async () => expect(await services.requests('posts/list')).toHaveLength(attempt));
+    await waitFor(() => expect(screen.state.isLoading).toBe(false));
+  }
+  expect((await services.requests('posts/list')).map(({ body }) => (body as { skip: number }).skip)).toEqual([15, 15]);
+  expect(screen.state.dataSource).toHaveLength(2);
+});
+
+test('a like is taken back when the request fails', async () => {
+  const { screen } = await openProbe({ dataSource: posts(801) });
+  await services.next({ path: '/main/api/vellory/likes/save', drop: true });
+  let ended: Promise<void>;
+  act(() => void (ended = screen.likePostByStaff(801)));
+  expect(screen.state.dataSource?.[0]).toMatchObject({ isLikedByMe: true, totalLikes: 3 });
+  await act(() => ended);
+  expect(screen.state.dataSource).toEqual(posts(801));
+});
+
+test.each([
+  [200, 1],
+  [403, 0],
+  [500, 0],
+])('a delete answered %s: the picture is deleted %s times', async (status, deletions) => {
+  const post = { id: 801, images: [{ url: 'images/garden.jpg' }] };
+  const { screen } = await openProbe({ dataSourcePostsByResident: [post] });
+  if (status !== 200) await services.next({ path: '/main/api/vellory/posts/delete', status });
+  await act(() => screen.confirmDeletePost(801));
+  expect(screen.state.dataSourcePostsByResident).toEqual([]);
+  expect(await services.requests('/s3files/pinloom/delete')).toHaveLength(deletions);
+});
