@@ -22,6 +22,6 @@ export const isInternetReachableFunc = (): Promise<boolean> => isOnline().catch(
 /** The connection as last asked for; false before the first time. */
 export function useNetwork() {
   const [isConnected, setIsConnected] = useState(false);
-  const checkConnection = useCallback(async () => setIsConnected(await isOnline()), []);
+  const checkConnection = useCallback(async () => setIsConnected(await isInternetReachableFunc()), []);
   return { isConnected, checkConnection };
 }
