@@ -1,4 +1,104 @@
-/** Small look-ups for the facesheet tabs, the time card and the care tracker. */
+/** Requests that each read one thing: the last facesheet tabs, server time, settings, a person's programs and profile. */
+import type { EditLog, LocationTime, RequiredFields } from '../core/types/careTracker';
+import type { ElectronicVisitInfo, SpecialInstruction, StaffingRatio } from '../core/types/facesheet';
+import type { LoginMethod } from '../core/types/session';
+import type { Id, UserInfo } from '../core/userInfo';
 import { Facesheet } from './facesheet';
+import { chosenProgram, storedResidentFilter } from './residentRules';
 
-export abstract class Lookups<P = object, S = object> extends Facesheet<P, S> {}
+declare module './screenState' {
+  interface LoadedState {
+    electronicVisitInfo?: ElectronicVisitInfo | false;
+    electronicVisitInfoSet?: boolean;
+    /** "" when there is none; absent until that is known. */
+    specialInstruction?: string;
+    staffingRatio?: StaffingRatio & { updatedOnWithTimeZone: string | false };
+  }
+}
+
+export abstract class Lookups<P = object, S = object> extends Facesheet<P, S> {
+  // Facesheet
+  async electronicVisitInfo(residentId: Id): Promise<void> {
+    const path = `/api/profile/electronic-visit-info/${residentId}`;
+    await this.load<ElectronicVisitInfo>(
+      { host: 'baseUrl', path, on401: 'failure', signedIn: true },
+      (answer) => answer !== 403 && this.update({ electronicVisitInfo: answer, electronicVisitInfoSet: true }),
+    );
+  }
+  async specialInstructionApi(residentId: Id): Promise<void> {
+    const failed = () => {
+      this.update({ isLoading: false });
+      this.showFailure();
+    };
+    this.update({ isLoading: true });
+    await this.load<SpecialInstruction | null>(
+      { host: 'baseUrl', path: `/api/profile/med-additional-info/${residentId}` },
+      (answer) => {
+        if (answer === false || answer === 403) return failed();
+        this.update({ isLoading: false, specialInstruction: answer?.spInstruction || '' });
+      },
+      failed,
+    );
+  }
+  async staffingRatioApi(residentId: Id): Promise<void> {
+    this.update({ isLoading: true });
+    const ohId = chosenProgram(await storedResidentFilter());
+    const path = `/api/assessment/?type=STAFFING_RATIO&residentId=${residentId}&programId=${ohId}`;
+    await this.load<StaffingRatio | null>({ host: 'baseUrl', path }, (ratio) => {
+      this.update({ isLoading: false });
+      if (!ratio || ratio === 403) return;
+      const place = ohId ? { ohId } : { residentId: ratio.residentId };
+      const updatedOnWithTimeZone = this.getDateObjectByTimeZone({ date: ratio.updatedOn, ...place });
+      this.update({ staffingRatio: { ...ratio, updatedOnWithTimeZone } });
+    });
+  }
+
+  // Charting
+  getServerDateTimeByLocation(locationId?: Id) {
+    return this.request<LocationTime>({ host: 'baseUrl', path: `/api/location/${locationId || 0}/currentdatetime` });
+  }
+  getCareTrackerLog(logId: Id, residentId: Id) {
+    const path = `/api/caretracker/get-ctservice-provided-log/${logId}/${residentId}`;
+    return this.request<EditLog>({ host: 'baseUrlCareTracker', path });
+  }
+  getCareTrackerRequiredField() {
+    const path = '/api/caretracker/setting/get-required-fields';
+    return this.request<RequiredFields[], false>({ host: 'baseUrlCareTracker', path }, false);
+  }
+
+  // Programs and funding
+  getProgramListByResident(residentId: Id) {
+    return this.requestList<{ ohId: number; title: string }>(
+      `/api/profile/program-short/${parseInt(String(residentId), 10)}`,
+    );
+  }
+  getFundingStreamByProgramId(programId: Id, residentId: Id) {
+    return this.requestList<{ id: number; name: string }>(`/api/fundingstream/list/${programId}/${residentId}`);
+  }
+  /** The list, also when there is none to be had; nothing without an answer. */
+  private async requestList<T>(path: string): Promise<T[] | undefined> {
+    const list = await this.request<T[], []>({ host: 'baseUrl', path }, []);
+    return list === undefined || Array.isArray(list) ? list : [];
+  }
+
+  // The signed-in person and colleagues
+  getUserLoginType() {
+    return this.request<LoginMethod>({ host: 'baseUrl', path: '/api/auth/login-method', on401: 'failure' });
+  }
+  /** Whether the agency lets its staff into the medication app. */
+  async getAmbrelAccess(): Promise<boolean | undefined> {
+    const path = `/v1/mobile/core/allow-to-access-mobileapp?alfId=${this.loginUserInfo.alfId}`;
+    const answer = await this.request<boolean, false>({ host: 'baseUrlEmar', path }, false);
+    return answer === undefined ? undefined : answer === true;
+  }
+  getStaffProfileById(staffId: Id) {
+    const path = `/api/vellory/staff/profile-by-id/${staffId}`;
+    return this.request<{ cellPhone?: string }, object>({ host: 'baseUrl', path, on401: 'ignore' }, {});
+  }
+  getCIOSetting() {
+    return this.request<UserInfo>({ host: 'baseUrl', path: '/api/user/basicprofile' });
+  }
+  checkIRMobileAccess() {
+    return this.request<boolean, false>({ host: 'baseUrl', path: '/api/IR/verify-mobile-access' }, false);
+  }
+}

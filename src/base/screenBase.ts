@@ -37,16 +37,14 @@ export interface Call {
   method?: Method;
   body?: unknown;
   /**
-   * What a 401 means here: the session is over (as a rule), the same as a 403, a plain failure, or the number 401
-   * for a caller that only stops.
+   * What a 401 means here: the session is over (as a rule), the same as a 403, a plain failure, or nothing: the caller
+   * keeps what it had.
    */
-  on401?: 'signOut' | 'forbidden' | 'failure' | 'tell';
+  on401?: 'signOut' | 'forbidden' | 'failure' | 'ignore';
   /** Sends without Authorization. */
   open?: boolean;
   /** Sends nothing when nobody is signed in. Without this the server's 401 leads to the sign-in. */
   signedIn?: boolean;
-  /** Is not sent while nobody is signed in, instead of being refused. */
-  needsSession?: boolean;
   /** A 202 brings the server's question and comes back as a `Warning`; a 200 only says that it is done. */
   warns?: boolean;
 }
@@ -116,9 +114,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   }
 
   /** Sends one request with the stored session. Fails only when no readable answer came. */
-  protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | 401 | typeof SIGNED_OUT> {
+  protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | typeof SIGNED_OUT> {
     if (call.signedIn && !(await getloggedInUserToken())) return SIGNED_OUT;
-    if (call.needsSession && !(await getloggedInUserToken())) return SIGNED_OUT;
     const answer = await send({
       method: call.method ?? 'GET',
       url: endpoints[call.host] + call.path,
@@ -138,8 +135,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     if (answer.status === 403) return 403;
     if (answer.status !== 401 || call.on401 === 'failure') return false;
     if (call.on401 === 'forbidden') return 403;
-    if (call.on401 === 'tell') return 401;
-    void this.logout();
+    if (call.on401 !== 'ignore') void this.logout();
     return SIGNED_OUT;
   }
 
