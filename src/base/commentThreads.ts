@@ -7,7 +7,7 @@ import { ServiceLog } from './serviceLog';
 
 declare module './screenState' {
   interface LoadedState {
-    /** The offset of the last page asked for. */
+    /** The offset of the last page that came. */
     commentsStart?: number;
     /** The list scrolls to its end after the next drawing. */
     newcomment?: boolean;
@@ -25,13 +25,12 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
 
   /** The first page arrives newest first and is turned round; earlier pages are laid before it as they come. */
   protected loadThread(list: RowList, path: string, nextPage: boolean, postId: Id): Promise<void> {
-    const before = this.state.commentsStart ?? 0;
-    const skip = before + (nextPage ? PAGE : 0);
+    const skip = nextPage ? (this.state.commentsStart ?? 0) + PAGE : 0;
     const failed = () => {
-      this.update({ isCommentsLoading: false, commentsStart: before });
+      this.update({ isCommentsLoading: false });
       this.showFailure('The comments could not be loaded');
     };
-    this.update({ isCommentsLoading: true, commentsStart: skip, newcomment: false });
+    this.update({ isCommentsLoading: true, newcomment: false });
     return this.load<Row[]>(
       { host: 'baseUrl', path, method: 'POST', body: { take: PAGE, skip, postId }, newest: list },
       (answer) => {
@@ -43,9 +42,8 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
           newcomment: page.length > 0 && skip === 0,
         });
         if (page.length === 0) return;
-        this.changeRows(list, (shown) =>
-          nextPage && skip > 0 && shown.length > 0 ? [...page, ...shown] : [...page].reverse(),
-        );
+        this.update({ commentsStart: skip });
+        this.changeRows(list, (shown) => (nextPage && shown.length > 0 ? [...page, ...shown] : [...page].reverse()));
       },
       failed,
     );
@@ -60,7 +58,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
     await this.load<Row[]>(
-      { ...call, method: 'POST', needsSession: true },
+      { ...call, method: 'POST', signedIn: true },
       (answer) => {
         if (!Array.isArray(answer) || answer.length === 0) return failed();
         this.update({ newcomment: true });
@@ -74,6 +72,6 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
   /** The row goes at once and does not come back when the request fails. */
   protected removeRow(list: RowList, id: Id, path: string, done?: () => void): Promise<void> {
     this.changeRows(list, (rows) => withoutId(rows, id));
-    return this.load({ host: 'baseUrl', path: path + id, method: 'DELETE', needsSession: true }, () => done?.());
+    return this.load({ host: 'baseUrl', path: path + id, method: 'DELETE', signedIn: true }, () => done?.());
   }
 }

@@ -58,7 +58,7 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
   private async countComments(feed: 'dataSource' | 'dataSourcePostsByResident', postId: Id): Promise<void> {
     if (!postId) return;
     const path = `/api/vellory/posts/counts/${postId}`;
-    await this.load<{ totalComments?: number }>({ host: 'baseUrl', path, needsSession: true }, (answer) => {
+    await this.load<{ totalComments?: number }>({ host: 'baseUrl', path, signedIn: true }, (answer) => {
       if (answer && answer !== 403) this.changePost(feed, postId, () => ({ totalComments: answer.totalComments ?? 0 }));
     });
   }
@@ -67,7 +67,7 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
     this.update({ staffInfo: false });
     if (!staffId) return;
     const path = `/api/vellory/staff/profile-by-id/${staffId}`;
-    await this.load<StaffPopupInfo>({ host: 'baseUrl', path, needsSession: true, newest: 'staffInfo' }, (answer) => {
+    await this.load<StaffPopupInfo>({ host: 'baseUrl', path, signedIn: true, newest: 'staffInfo' }, (answer) => {
       if (answer && answer !== 403) this.update({ staffInfo: answer });
     });
   }

@@ -56,16 +56,14 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
 
   private loadPosts(feed: Feed, nextPage: boolean, filter: { tagIds?: Id | null; status: number }): Promise<void> {
-    const before = this.state.start;
-    const skip = before + (nextPage ? PAGE : 0);
+    const skip = nextPage ? this.state.start + PAGE : 0;
     const isNewest = this.startLoad('posts');
     const failed = () => {
       if (!isNewest()) return;
-      // The next scroll asks for the same page again.
-      this.update({ isLoading: false, refreshing: false, start: before });
+      this.update({ isLoading: false, refreshing: false });
       this.showFailure('The posts could not be loaded');
     };
-    this.update({ isLoading: true, start: skip, nodataShow: false });
+    this.update({ isLoading: true, nodataShow: false });
     return this.load<FeedPost[]>(
       { host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body: { take: PAGE, skip, ...filter } },
       async (answer) => {
@@ -74,8 +72,11 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
         if (!isNewest()) return;
         const isEmpty = page.length === 0;
         this.update({ isLoading: false, refreshing: false, hasMoreRecords: page.length >= PAGE, nodataShow: isEmpty });
-        if (!isEmpty) this.changeRows(feed, (shown) => (nextPage ? [...shown, ...page] : page));
-        else if (!nextPage && feed === 'dataSourcePostsByResident') this.update({ [feed]: [] });
+        if (!isEmpty) {
+          // The offset moves only with a page that came, so that the next scroll asks for a lost one again.
+          this.update({ start: skip });
+          this.changeRows(feed, (shown) => (nextPage ? [...shown, ...page] : page));
+        } else if (!nextPage && feed === 'dataSourcePostsByResident') this.update({ [feed]: [] });
       },
       failed,
     );
@@ -144,7 +145,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   async confirmHidePost(postId: Id): Promise<void> {
     if (!postId) return;
     this.takeAway(postId);
-    await this.load({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, needsSession: true }, () => {});
+    await this.load({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, signedIn: true }, () => {});
   }
   deletePost(postId: Id): void {
     this.askToDelete(() => void this.confirmDeletePost(postId));
@@ -154,7 +155,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const post = FEEDS.flatMap((feed) => this.state[feed] ?? []).find(({ id }) => sameId(id, postId));
     const path = `/api/vellory/posts/delete/${postId}`;
     this.takeAway(postId);
-    await this.load({ host: 'baseUrl', path, method: 'DELETE', needsSession: true }, async (answer) => {
+    await this.load({ host: 'baseUrl', path, method: 'DELETE', signedIn: true }, async (answer) => {
       const image = post?.images?.[0]?.url;
       // A post that was not deleted keeps its picture.
       if (image && answer !== false && answer !== 403) await this.awsService.deleteFileFromServer(image, post.id, true);
@@ -169,7 +170,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     if (!postId) return;
     const done = () => this.update({ updatePost: false });
     await this.load<FeedPost[]>(
-      { host: 'baseUrl', path: `/api/vellory/posts/details/${postId}`, needsSession: true },
+      { host: 'baseUrl', path: `/api/vellory/posts/details/${postId}`, signedIn: true },
       async (answer) => {
         if (Array.isArray(answer) && answer[0]) {
           const { postContent, tags, images, postImagePath } = await this.withImage(answer[0]);
