@@ -42,7 +42,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   /** A screen with a closing step of its own calls this one too. */
   componentWillUnmount(): void {
     this.timers.forEach(clearTimeout);
-    this.timers.clear();
+    this.after = () => {};
   }
 
   /** Shows the screen's error line for five seconds. */
