@@ -6,10 +6,18 @@ import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { colors, DatePickerComponent, Icon, IconButton, PagedList, ScreenHeader, spacing } from '../core/ui';
+import {
+  colors,
+  DatePickerComponent,
+  Icon,
+  IconButton,
+  LoadFailed,
+  PagedList,
+  ScreenHeader,
+  spacing,
+} from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
-import { LoadFailed } from './LoadFailed';
 import { PersonRow } from './PersonRow';
 import { PersonSheet } from './PersonSheet';
 import { toShiftDetail } from './shifts';

@@ -8,9 +8,17 @@ import { onReturn } from '../core/navigation/onReturn';
 import { wordStartSearch } from '../core/search';
 import type { ServiceRow, Shift } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
-import { ChipRow, colors, DatePickerComponent, PagedList, ScreenHeader, SearchBar, spacing } from '../core/ui';
-import { LoadFailed } from './LoadFailed';
-import { PersonTitle } from './PersonTitle';
+import {
+  ChipRow,
+  colors,
+  DatePickerComponent,
+  LoadFailed,
+  PagedList,
+  PersonTitle,
+  ScreenHeader,
+  SearchBar,
+  spacing,
+} from '../core/ui';
 import { ServiceCard } from './ServiceCard';
 import { categories, type CategoryFlag } from './serviceRows';
 import { toShiftDetail } from './shifts';

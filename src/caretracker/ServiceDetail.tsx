@@ -9,9 +9,19 @@ import { getCaretrackerServicesDates } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import type { LogRow, ServiceDetail as Service, ServiceRow, ServiceScheduleEntry } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
-import { colors, Icon, Loadercomponent, readableWidth, ResultModal, ScreenHeader, spacing, Text, type } from '../core/ui';
+import {
+  colors,
+  Icon,
+  Loadercomponent,
+  PersonTitle,
+  readableWidth,
+  ResultModal,
+  ScreenHeader,
+  spacing,
+  Text,
+  type,
+} from '../core/ui';
 import type { LogActions } from './LogEntry';
-import { PersonTitle } from './PersonTitle';
 import { ScheduleBlock } from './ScheduleBlock';
 import { isServiceEditAllowed, isServiceUndoAllowed, mayChart, type Viewer } from './serviceAccess';
 import { ServiceFacts } from './ServiceFacts';

@@ -18,6 +18,8 @@ export interface PagedListProps<Item> {
   /** Asked for when the end comes near; not while a page is loading. */
   onMore?: () => void;
   loadingMore?: boolean;
+  /** How near the end comes before the next page is asked for, in lengths of the window. */
+  ahead?: number;
   empty?: { icon?: IconName; text: string } | ReactElement;
   header?: ReactElement | null;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +28,7 @@ export interface PagedListProps<Item> {
 /** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
 export function PagedList<Item>(props: PagedListProps<Item>) {
   const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
-  const { onRefresh, onMore, empty, header, style } = props;
+  const { onRefresh, onMore, ahead = 0.6, empty, header, style } = props;
   if (loading && !rows?.length) {
     return (
       <View style={[styles.list, style]}>
@@ -42,7 +44,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       renderItem={({ item, index }) => renderRow(item, index)}
       keyboardShouldPersistTaps="handled"
       refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />}
-      onEndReachedThreshold={0.6}
+      onEndReachedThreshold={ahead}
       onEndReached={() => {
         if (hasMore && !loadingMore && !refreshing) onMore?.();
       }}
@@ -53,7 +55,8 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
         </>
       }
       ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
-      ListFooterComponent={loadingMore ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null}
+      // It stays between pages: a changing height would ask for a lost page again and again.
+      ListFooterComponent={hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null}
       style={[styles.list, style]}
       contentContainerStyle={styles.rows}
     />

@@ -23,13 +23,16 @@ export interface ScreenHeaderProps {
   right?: HeaderAction | ReactNode;
   /** Shows a cross at the right end. */
   onClose?: () => void;
+  /** What screen readers call the cross. */
+  closeLabel?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 const isAction = (right: unknown): right is HeaderAction =>
   typeof right === 'object' && right !== null && 'onPress' in right && 'title' in right;
 
-export function ScreenHeader({ title, left, onLeft, align = 'center', right, onClose, style }: ScreenHeaderProps) {
+export function ScreenHeader(props: ScreenHeaderProps) {
+  const { title, left, onLeft, align = 'center', right, onClose, closeLabel = 'Close', style } = props;
   return (
     <Bar
       style={style}
@@ -60,7 +63,7 @@ export function ScreenHeader({ title, left, onLeft, align = 'center', right, onC
         <>
           {isAction(right) ? <Button type="clear" buttonStyle={styles.action} {...right} /> : right}
           {onClose && (
-            <IconButton label="Close" onPress={onClose}>
+            <IconButton label={closeLabel} onPress={onClose}>
               <Icon name="close" size={26} color={colors.text} />
             </IconButton>
           )}

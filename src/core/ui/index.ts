@@ -9,6 +9,7 @@ export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './di
 export { FontSize, ScreenHeight, ScreenWidth } from './dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './icons';
 export { images } from './images';
+export { LoadFailed } from './LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './loaders';
 export { Modal } from './Modal';
 export { ModalLayer } from './ModalLayer';
@@ -38,6 +39,7 @@ export { ErrorMessage } from './ErrorMessage';
 export { Errormessagescomponent } from './Errormessagescomponent';
 export type { Mentionable } from './mentions';
 export { MentionTextInput, type MentionTextInputProps } from './MentionTextInput';
+export { PersonTitle } from './PersonTitle';
 export { PagedList, type PagedListProps } from './PagedList';
 export { SwipeRow } from './SwipeRow';
 export type { SwipeAction } from './swipeRowProps';

@@ -4,6 +4,7 @@
  */
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { careTrackerRoutes } from '../../caretracker/routes';
+import { residentRoutes } from '../../residents/routes';
 
 export const featureRoutes = {
   'Care tracker': [
@@ -71,4 +72,4 @@ export const featureRoutes = {
 } as const;
 
 /** The features that are there. A route without a loader opens the notice that its feature is still to come. */
-export const featureScreens: RouteLoaders = { ...careTrackerRoutes };
+export const featureScreens: RouteLoaders = { ...careTrackerRoutes, ...residentRoutes };

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar, spacing, Text, type } from '../core/ui';
+import { Avatar } from './Avatar';
+import { Text } from './Text';
+import { spacing, type } from './tokens';
 
-/** Whose care this is, in the header of each screen about it. */
+/** Whom a screen is about, in its header. */
 export function PersonTitle({ name, imagePath }: { name: string; imagePath: string | null }) {
   return (
     <View style={styles.row}>

@@ -1,0 +1,24 @@
+/** How a resident is named and described in the list and on the hub. */
+import { genderName } from '../base/residentRules';
+import { toDateOrNull, wholeYearsSince } from '../core/datetime';
+import { isEmpty } from '../core/helpers';
+import type { Id } from '../core/userInfo';
+
+const tidy = (text: unknown) => (typeof text === 'string' ? text.replace(/\s+/g, ' ').trim() : '');
+
+/** A part that is missing, or not there yet, leaves its place empty. */
+export const joinedName = (parts: readonly unknown[], by: string): string => parts.map(tidy).join(by);
+
+/** Without a photo the servers may also send the word "null". */
+export const photoOf = (address: string | null | undefined): string | null =>
+  address && address !== 'null' ? address : null;
+
+/** The whole years of a life so far; "" without a readable birthday. */
+export const calculateAge = (dob: string | null | undefined): string => {
+  const birthday = dob ? toDateOrNull(dob) : null;
+  return birthday ? String(wholeYearsSince(birthday) ?? '') : '';
+};
+
+/** Only staff who may see the profile are told that a gender was not recorded. */
+export const genderWord = (code: Id | null | undefined, seesProfile: boolean): string =>
+  isEmpty(code) ? (seesProfile ? 'Unknown' : '') : (genderName(code) ?? '');
