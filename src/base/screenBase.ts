@@ -97,9 +97,13 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     this.setState(change as Parameters<Component<object, ScreenState & S>['setState']>[0], done);
   }
 
-  /** The same, and waits until `this.state` holds it, together with everything merged before. */
-  protected updated(change: Partial<ScreenState>): Promise<void> {
-    return new Promise((done) => this.update(change, done));
+  /**
+   * The same, and waits until `this.state` holds it, together with everything merged before. A screen that has
+   * closed never gets there, so the wait has an end.
+   */
+  protected async updated(change: Partial<ScreenState>): Promise<void> {
+    const merged = new Promise<void>((done) => this.update(change, done));
+    await Promise.race([merged, new Promise((done) => setTimeout(done, 50))]);
   }
 
   private async loadProfileCopy() {
