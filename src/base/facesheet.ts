@@ -1,4 +1,5 @@
 /** The tabs of a resident's facesheet. */
+import type { Method } from '../core/http/send';
 import type {
   AddressInfo,
   AllergyAssessment,
@@ -11,17 +12,16 @@ import type { Id } from '../core/userInfo';
 import { contactRoles, hasAssessments, hasV2Configuration } from './facesheetRules';
 import { Residents } from './residents';
 import { indexById } from './rows';
-import type { Call } from './screenBase';
 import type { Row, ScreenState } from './screenState';
 
-/** An empty list is an answer without a record; 403 says that the person may not see it. */
-interface Particulars {
-  personalInfo?: PersonalInfo | 403 | never[];
-  homeWorkAdress?: AddressInfo | 403 | never[];
-  bioInformationFacesheet?: { detail: string } | 403 | never[];
-}
-/** Absent until there is an answer, so that a failure never reads as "none". */
-interface MedicalFacts {
+/**
+ * Each is absent until a server has answered well, so that a failure never reads as "none". An empty list is an
+ * answer without a record.
+ */
+interface Facts {
+  personalInfo?: PersonalInfo | never[];
+  homeWorkAdress?: AddressInfo | never[];
+  bioInformationFacesheet?: { detail: string } | never[];
   allergiesInfo?: AllergyAssessment | { description: string }[];
   daignosisInfo?: DiagnosisAssessment | string[];
   listOfCurrentMedication?: Medication[];
@@ -29,78 +29,61 @@ interface MedicalFacts {
 }
 
 declare module './screenState' {
-  interface LoadedState extends Particulars, MedicalFacts {
-    /** A medical tab waits for its answer. */
-    isFacesheetLoading?: boolean;
+  interface LoadedState extends Facts {
     contactsInformationFacesheetisLoading?: boolean;
   }
 }
 
-const assessment = (type: string, residentId: Id): Call => ({
-  host: 'baseUrl',
-  path: `/api/assessment?type=${type}&residentId=${residentId}&programId=0`,
-});
+const assessment = (type: string, residentId: Id) =>
+  `/api/assessment?type=${type}&residentId=${residentId}&programId=0`;
 
 export abstract class Facesheet<P = object, S = object> extends Residents<P, S> {
-  private async loadParticulars(field: keyof Particulars, path: string): Promise<void> {
-    await this.load<object | ''>({ host: 'baseUrl', path }, (answer) =>
-      this.update({ [field]: answer || [] } as Partial<ScreenState>),
-    );
-  }
-  /** Staff act on these: a failure leaves the field as it was and is told. */
-  private async loadMedicalFacts(field: keyof MedicalFacts, call: Call): Promise<void> {
-    const loading = (isLoading: boolean) => ({
-      isFacesheetLoading: isLoading,
-      contactsInformationFacesheetisLoading: isLoading,
-    });
-    const failed = () => {
-      this.update(loading(false));
-      this.showFailure();
-    };
-    this.update(loading(true));
-    await this.load<object | null>(
-      call,
+  /** Staff act on these, so a failure is told. */
+  private async loadFacts(field: keyof Facts, path: string, method: Method = 'GET'): Promise<void> {
+    await this.load<object | '' | null>(
+      { host: 'baseUrl', path, method },
       (answer) => {
-        if (answer === false || answer === 403) return failed();
-        this.update({ ...loading(false), [field]: answer || [] } as Partial<ScreenState>);
+        if (answer === false || answer === 403) this.showFailure();
+        else this.update({ [field]: answer || [] } as Partial<ScreenState>);
       },
-      failed,
+      this.showFailure,
     );
   }
 
   personalInformationApi(residentId: Id) {
-    return this.loadParticulars('personalInfo', `/api/pcp/res-emergencymedical-data/${residentId}`);
+    return this.loadFacts('personalInfo', `/api/pcp/res-emergencymedical-data/${residentId}`);
   }
   homeWorkAdressApi(residentId: Id) {
     const parts = 'WORK_ADDRESS,HOME_ADDRESS,BEHAVIOUR_SUPPORT,PROGRAM_NAMES';
     const path = `/api/assessment-reports/data-by-types/${residentId}/0/${parts}/false`;
-    return this.loadParticulars('homeWorkAdress', path);
+    return this.loadFacts('homeWorkAdress', path);
   }
   bioInformationFacesheet(residentId: Id) {
-    return this.loadParticulars('bioInformationFacesheet', `/api/profile/bio/${residentId}`);
+    return this.loadFacts('bioInformationFacesheet', `/api/profile/bio/${residentId}`);
   }
 
   newAlergiesFound(residentId: Id) {
-    return this.loadMedicalFacts('allergiesInfo', assessment('ALLERGY', residentId));
+    return this.loadFacts('allergiesInfo', assessment('ALLERGY', residentId));
   }
   oldAlergiesFound(residentId: Id) {
     const path = `/api/medication/allergies/${residentId}`;
-    return this.loadMedicalFacts('allergiesInfo', { host: 'baseUrl', path });
+    return this.loadFacts('allergiesInfo', path);
   }
   newDiagnosisFound(residentId: Id) {
-    return this.loadMedicalFacts('daignosisInfo', assessment('DIAGNOSIS', residentId));
+    return this.loadFacts('daignosisInfo', assessment('DIAGNOSIS', residentId));
   }
   oldDiagnosisFound(residentId: Id) {
     const path = `/api/medication/diagnosis/${residentId}`;
-    return this.loadMedicalFacts('daignosisInfo', { host: 'baseUrl', path });
+    return this.loadFacts('daignosisInfo', path);
   }
   listOfCurrentMedication(residentId: Id) {
     const path = `/api/medication/assessment-meds-list/${residentId}`;
-    return this.loadMedicalFacts('listOfCurrentMedication', { host: 'baseUrl', path, method: 'POST' });
+    return this.loadFacts('listOfCurrentMedication', path, 'POST');
   }
-  contactsFacesheet(residentId: Id) {
-    const path = `/api/contacts/list/${residentId}`;
-    return this.loadMedicalFacts('contactsInformationFacesheet', { host: 'baseUrl', path });
+  async contactsFacesheet(residentId: Id): Promise<void> {
+    this.update({ contactsInformationFacesheetisLoading: true });
+    await this.loadFacts('contactsInformationFacesheet', `/api/contacts/list/${residentId}`);
+    this.update({ contactsInformationFacesheetisLoading: false });
   }
 
   haveV2configurationyes(agency?: Id | null): boolean {

@@ -12,7 +12,8 @@ declare module './screenState' {
     electronicVisitInfoSet?: boolean;
     /** "" when there is none; absent until that is known. */
     specialInstruction?: string;
-    staffingRatio?: StaffingRatio & { updatedOnWithTimeZone: string | false };
+    /** Null when there is none; absent until that is known. */
+    staffingRatio?: (StaffingRatio & { updatedOnWithTimeZone: string | false }) | null;
   }
 }
 
@@ -26,31 +27,32 @@ export abstract class Lookups<P = object, S = object> extends Facesheet<P, S> {
     );
   }
   async specialInstructionApi(residentId: Id): Promise<void> {
-    const failed = () => {
-      this.update({ isLoading: false });
-      this.showFailure();
-    };
     this.update({ isLoading: true });
     await this.load<SpecialInstruction | null>(
       { host: 'baseUrl', path: `/api/profile/med-additional-info/${residentId}` },
       (answer) => {
-        if (answer === false || answer === 403) return failed();
-        this.update({ isLoading: false, specialInstruction: answer?.spInstruction || '' });
+        if (answer === false || answer === 403) this.showFailure();
+        else this.update({ specialInstruction: answer?.spInstruction || '' });
       },
-      failed,
+      this.showFailure,
     );
+    this.update({ isLoading: false });
   }
   async staffingRatioApi(residentId: Id): Promise<void> {
     this.update({ isLoading: true });
     const ohId = chosenProgram(await storedResidentFilter());
     const path = `/api/assessment/?type=STAFFING_RATIO&residentId=${residentId}&programId=${ohId}`;
-    await this.load<StaffingRatio | null>({ host: 'baseUrl', path }, (ratio) => {
-      this.update({ isLoading: false });
-      if (!ratio || ratio === 403) return;
-      const place = ohId ? { ohId } : { residentId: ratio.residentId };
-      const updatedOnWithTimeZone = this.getDateObjectByTimeZone({ date: ratio.updatedOn, ...place });
-      this.update({ staffingRatio: { ...ratio, updatedOnWithTimeZone } });
-    });
+    await this.load<StaffingRatio | null>(
+      { host: 'baseUrl', path },
+      (ratio) => {
+        if (ratio === false || ratio === 403) return this.showFailure();
+        const place = ohId ? { ohId } : { residentId: ratio?.residentId };
+        const updatedOnWithTimeZone = this.getDateObjectByTimeZone({ date: ratio?.updatedOn, ...place });
+        this.update({ staffingRatio: ratio && { ...ratio, updatedOnWithTimeZone } });
+      },
+      this.showFailure,
+    );
+    this.update({ isLoading: false });
   }
 
   // Charting

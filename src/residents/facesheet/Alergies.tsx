@@ -1,0 +1,60 @@
+import { getloggedInUserInfo } from '../../core/storage/records';
+import type { AllergyAssessment } from '../../core/types/facesheet';
+import type { Id } from '../../core/userInfo';
+import { Card, Fact, FactRow, Rule } from './Card';
+import { FacesheetTab } from './FacesheetTab';
+import { NONE, oneLine } from './texts';
+
+/** The agency decides whether allergies come as an assessment or as a plain list. */
+export default class Alergies extends FacesheetTab {
+  title = 'Allergies';
+  startsAfter = 800;
+
+  async read(residentId: Id) {
+    const { alfId } = (await getloggedInUserInfo()) || {};
+    if (!alfId) return;
+    if (this.isAllowedForAlfs(alfId)) await this.newAlergiesFound(residentId);
+    else await Promise.all([this.oldAlergiesFound(residentId), this.residentProfileApi(residentId)]);
+  }
+  isComplete() {
+    const { allergiesInfo, dataSource } = this.state;
+    return Boolean(allergiesInfo && (this.isAllowedForAlfs(this.profile.alfId) || dataSource?.length));
+  }
+
+  content() {
+    const { allergiesInfo: known, oAlergies } = this.state;
+    if (this.isAllowedForAlfs(this.profile.alfId)) {
+      return <AssessedAllergies assessment={Array.isArray(known) ? undefined : known} />;
+    }
+    return (
+      <Card>
+        <Fact title="Allergies">
+          {Array.isArray(known) ? known.map(({ description }) => description).join(', ') : NONE}
+        </Fact>
+        <Fact title="Other Allergies">{oneLine(oAlergies)}</Fact>
+      </Card>
+    );
+  }
+}
+
+function AssessedAllergies({ assessment }: { assessment?: AllergyAssessment }) {
+  return (
+    <>
+      {assessment?.allergies?.map(({ name, reaction, response }, index) => (
+        <Card key={index}>
+          <FactRow title="Allergy Name">{name}</FactRow>
+          <FactRow title="Describe Reaction">{reaction}</FactRow>
+          <FactRow title="Response to Reaction">{response}</FactRow>
+        </Card>
+      ))}
+      <Card>
+        <Fact title="Other Allergies">{oneLine(assessment?.otherAllergies)}</Fact>
+        <Fact title="Is Epipen required">
+          {assessment ? (assessment.isEpipenRequired === true ? 'Yes' : 'No') : NONE}
+        </Fact>
+        <Rule />
+        <Fact title="Comments">{oneLine(assessment?.comments)}</Fact>
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import type { Id } from '../../core/userInfo';
+import { Text, type } from '../../core/ui';
+import { Card, NoInformation } from './Card';
+import { FacesheetTab } from './FacesheetTab';
+
+export default class BioInformationFacesheet extends FacesheetTab {
+  title = 'Bio';
+  startsAfter = 800;
+
+  read(residentId: Id) {
+    return this.bioInformationFacesheet(residentId);
+  }
+  isComplete() {
+    return Boolean(this.state.bioInformationFacesheet);
+  }
+
+  content() {
+    const { bioInformationFacesheet: bio } = this.state;
+    if (!bio || Array.isArray(bio)) return <NoInformation />;
+    return (
+      <Card>
+        <Text style={type.body}>{this.trimExtraSpaces(bio.detail)}</Text>
+      </Card>
+    );
+  }
+}

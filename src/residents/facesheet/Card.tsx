@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors, radius, spacing, Text, type } from '../../core/ui';
+import { NONE } from './texts';
+
+export const Card = ({ children }: { children?: ReactNode }) => <View style={styles.card}>{children}</View>;
+
+interface FactProps {
+  title: string;
+  /** A text, or what is drawn in its place. */
+  children?: ReactNode;
+}
+
+/** A value under its title. */
+export const Fact = ({ title, children }: FactProps) => (
+  <View style={styles.fact}>
+    <Text style={styles.title}>{title}</Text>
+    {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
+  </View>
+);
+
+/** A value beside its title, where several records are compared. */
+export const FactRow = ({ title, children }: { title: string; children?: string | null }) => (
+  <View style={styles.row}>
+    <Text style={[styles.title, styles.rowTitle]}>{title}</Text>
+    <Text style={[styles.value, styles.rowValue]}>{children}</Text>
+  </View>
+);
+
+export const Rule = () => <View style={styles.rule} />;
+
+export const NoInformation = () => (
+  <Card>
+    <Text style={styles.none}>No Information Found</Text>
+  </Card>
+);
+
+/** Stands for a list that could not be read. */
+export const Unknown = () => (
+  <Card>
+    <Text style={styles.value}>{NONE}</Text>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  fact: { gap: 2 },
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
+  title: { ...type.label, color: colors.textSoft },
+  rowTitle: { width: '34%' },
+  value: { ...type.body, color: colors.text },
+  rowValue: { flex: 1 },
+  rule: { height: 1, backgroundColor: colors.border },
+  none: { ...type.body, fontStyle: 'italic', color: colors.textSoft },
+});

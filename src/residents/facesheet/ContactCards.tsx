@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { FacesheetContact } from '../../core/types/facesheet';
+import type { Id } from '../../core/userInfo';
+import { colors, Icon, radius, Sheet, spacing, Text, type, View } from '../../core/ui';
+import { ContactLine, PhoneLine } from '../PhoneLine';
+import { addressLine, orDashes, relationshipLine } from './contacts';
+
+interface Props {
+  contacts: readonly FacesheetContact[];
+  agency?: Id | null;
+  rolesOf: (contact: FacesheetContact) => string | undefined;
+}
+
+/** A card for each contact; a tap opens the rest. */
+export function ContactCards({ contacts, agency, rolesOf }: Props) {
+  const [opened, setOpened] = useState<FacesheetContact>();
+  return (
+    <>
+      {contacts.map((contact) => (
+        <Pressable
+          key={contact.id}
+          accessibilityRole="button"
+          onPress={() => setOpened(contact)}
+          style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        >
+          <View style={styles.texts}>
+            <Text style={styles.name}>{nameOf(contact)}</Text>
+            <Text style={styles.soft}>{rolesOf(contact)}</Text>
+          </View>
+          <Icon name="more-vert" size={24} color={colors.textFaint} />
+        </Pressable>
+      ))}
+      <Sheet open={opened !== undefined} title="Contact Detail " height="half" onClose={() => setOpened(undefined)}>
+        {opened && (
+          <ScrollView contentContainerStyle={styles.detail}>
+            <Text style={type.title}>{nameOf(opened)}</Text>
+            <Text style={styles.soft}>{rolesOf(opened)}</Text>
+            <Text style={type.body}>{relationshipLine(opened, agency)}</Text>
+            <ContactLine icon="location-city" label="Address">
+              {addressLine(opened).map((part, index) => (
+                <Text key={index}>{part}</Text>
+              ))}
+            </ContactLine>
+            <PhoneLine icon="call" label="Cell phone" number={opened.cellPhone} />
+            <PhoneLine icon="contact-phone" label="Contact number" number={opened.contactNo} />
+            <PhoneLine icon="business-center" label="Work phone" number={opened.workPhone} />
+            <ContactLine icon="email" label="E-mail">
+              {orDashes(opened.email)}
+            </ContactLine>
+          </ScrollView>
+        )}
+      </Sheet>
+    </>
+  );
+}
+
+const nameOf = ({ firstName, lastName }: FacesheetContact) => `${firstName ?? ''} ${lastName ?? ''}`;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
+  pressed: { backgroundColor: colors.accentSoft },
+  texts: { flex: 1, gap: 2 },
+  name: { ...type.heading, textTransform: 'capitalize' },
+  soft: { ...type.body, color: colors.textSoft },
+  detail: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
+});

@@ -1,0 +1,53 @@
+import { getloggedInUserInfo } from '../../core/storage/records';
+import type { DiagnosisAssessment } from '../../core/types/facesheet';
+import type { Id } from '../../core/userInfo';
+import { Card, Fact, FactRow, Rule } from './Card';
+import { FacesheetTab } from './FacesheetTab';
+import { NONE, oneLine } from './texts';
+
+const categories: Record<string, string> = { 1: 'Medical', 2: 'Psych' };
+
+/** The agency decides whether diagnoses come as an assessment or as a plain list. */
+export default class Diagnosis extends FacesheetTab {
+  title = 'Diagnosis';
+  startsAfter = 800;
+
+  async read(residentId: Id) {
+    const { alfId } = (await getloggedInUserInfo()) || {};
+    if (!alfId) return;
+    await (this.isAllowedForAlfs(alfId) ? this.newDiagnosisFound(residentId) : this.oldDiagnosisFound(residentId));
+  }
+  isComplete() {
+    return Boolean(this.state.daignosisInfo);
+  }
+
+  content() {
+    const { daignosisInfo: known } = this.state;
+    if (this.isAllowedForAlfs(this.profile.alfId)) {
+      return <AssessedDiagnoses assessment={Array.isArray(known) ? undefined : known} />;
+    }
+    return (
+      <Card>
+        <Fact title="Diagnosis">{Array.isArray(known) ? known.join(', ') : NONE}</Fact>
+      </Card>
+    );
+  }
+}
+
+function AssessedDiagnoses({ assessment }: { assessment?: DiagnosisAssessment }) {
+  return (
+    <>
+      {assessment?.diagnosis?.map(({ description, cateId }, index) => (
+        <Card key={index}>
+          <FactRow title="Diagnose Name">{description}</FactRow>
+          <FactRow title="Type">{categories[String(cateId)] ?? NONE}</FactRow>
+        </Card>
+      ))}
+      <Card>
+        <Fact title="Other Diagnosis">{oneLine(assessment?.otherDiagnosis)}</Fact>
+        <Rule />
+        <Fact title="Comments">{oneLine(assessment?.comments)}</Fact>
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { getDateTodayFullPass } from '../../core/datetime';
+import type { Id } from '../../core/userInfo';
+import { Card, FactRow, NoInformation, Unknown } from './Card';
+import { FacesheetTab } from './FacesheetTab';
+import { NONE } from './texts';
+
+const day = (date: string | null) => (date ? getDateTodayFullPass(date) : NONE);
+
+export default class ListOfCurrentMedication extends FacesheetTab {
+  title = 'Current Medications';
+  startsAfter = 800;
+
+  read(residentId: Id) {
+    return this.listOfCurrentMedication(residentId);
+  }
+  isComplete() {
+    return Boolean(this.state.listOfCurrentMedication);
+  }
+
+  content() {
+    const medications = this.state.listOfCurrentMedication;
+    if (!medications) return <Unknown />;
+    if (!medications.length) return <NoInformation />;
+    return medications.map((medication, index) => (
+      <Card key={index}>
+        <FactRow title="Start Date">{day(medication.startDate)}</FactRow>
+        <FactRow title="Medication">{medication.medName}</FactRow>
+        <FactRow title="Dosage">{medication.dosage}</FactRow>
+        <FactRow title="Instructions">{medication.instructions}</FactRow>
+        <FactRow title="PRN">{medication.isPRN === true ? 'Yes' : 'No'}</FactRow>
+        <FactRow title="Last Updated">{`${medication.updatedBy ?? ''}-${day(medication.updatedOn)}`}</FactRow>
+      </Card>
+    ));
+  }
+}

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../core/userInfo';
+import { colors, radius, spacing, Text, type } from '../../core/ui';
+import { Card, Fact, NoInformation } from './Card';
+import { FacesheetTab } from './FacesheetTab';
+import { ratiosOf } from './ratios';
+
+export default class StaffingRatio extends FacesheetTab {
+  title = 'Staffing Ratio';
+
+  read(residentId: Id) {
+    return this.staffingRatioApi(residentId);
+  }
+  isComplete() {
+    return this.state.staffingRatio !== undefined;
+  }
+
+  content() {
+    const { staffingRatio: record } = this.state;
+    const on = record?.updatedOnWithTimeZone;
+    return (
+      <>
+        {record && record.id > 0 ? (
+          <Card>
+            <View style={styles.line}>
+              <Text style={[type.bodyStrong, styles.first]}>No Minimum Ratio</Text>
+              <Text style={type.body}>{record.minRatio ? 'Yes' : 'No'}</Text>
+            </View>
+            {ratiosOf(record).map(({ title, staff, individuals }) => (
+              <Fact key={title} title={title}>
+                <View style={styles.line}>
+                  <Text style={styles.count}>{staff}</Text>
+                  <Text style={type.body}>Staff</Text>
+                  <Text style={styles.count}>{individuals}</Text>
+                  <Text style={type.body}>Individuals</Text>
+                </View>
+              </Fact>
+            ))}
+            {record.supports?.length > 0 && (
+              <Fact title="Services ">
+                <View style={styles.services}>
+                  {record.supports.map(({ text }, index) => (
+                    <Text key={index} style={styles.service}>
+                      {text}
+                    </Text>
+                  ))}
+                </View>
+              </Fact>
+            )}
+            {Boolean(record.comments) && <Fact title="Comments">{record.comments}</Fact>}
+          </Card>
+        ) : (
+          <NoInformation />
+        )}
+        {Boolean(record?.updatedByName) && (
+          <Text style={styles.updated}>{`Last updated by ${record?.updatedByName}${on ? ` on ${on}` : ''}`}</Text>
+        )}
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  first: { flex: 1 },
+  count: {
+    ...type.bodyStrong,
+    minWidth: 36,
+    paddingHorizontal: spacing.sm,
+    paddingVertical: spacing.xs,
+    borderRadius: radius.round,
+    textAlign: 'center',
+    backgroundColor: colors.border,
+  },
+  services: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  service: {
+    ...type.body,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
+    borderRadius: radius.md,
+  },
+  updated: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
+});

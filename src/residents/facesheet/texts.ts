@@ -1,0 +1,53 @@
+/** How the values of a facesheet are written. What is not there reads "--". */
+import { genderName } from '../../base/residentRules';
+import { writeDate } from '../../core/datetime';
+import type { Id } from '../../core/userInfo';
+
+export const NONE = '--';
+
+export const renderText = (text: string | null | undefined): string => text?.trim() || NONE;
+
+/** One line, whatever white space was typed. */
+export const oneLine = (text: string | null | undefined): string => renderText(text?.replace(/\s+/g, ' '));
+
+/** Letters and blanks only. */
+export const renderTextInfo = (text: string | null | undefined): string =>
+  text === 'null' ? NONE : renderText(text?.replace(/[^A-Za-z ]/g, ''));
+
+/** "Jun 07, 2024" without the comma. */
+export const dayText = (date: string | null | undefined): string => (date ? writeDate(date, 'MMM DD YYYY') : NONE);
+
+/** A code without a word leaves the place empty. */
+export const genderText = (code: Id | null | undefined): string => (code ? (genderName(code) ?? '') : NONE);
+
+/** Ids as the servers know them; the spelling is theirs too. */
+const livingSituations: Record<string, string> = {
+  1: 'Assissted Living',
+  2: 'Boarding Home',
+  3: 'DDA Provider',
+  4: 'Domiciliary Care',
+  5: 'Foster Family',
+  6: 'Friends',
+  7: 'Nursing Home',
+  8: 'Other Caregiver',
+  9: 'Other Family',
+  10: 'Parent',
+  11: 'Roommate',
+  12: 'Self',
+  13: 'Sibling',
+  14: 'Significant Other',
+  15: 'Spouse',
+  16: 'Hospital',
+  17: 'Residential School',
+  18: 'Community Living Group Home',
+};
+
+export const livingSituation = (id: Id | null | undefined): string => livingSituations[String(id)] ?? NONE;
+
+const block = '(?:p|br|div|li|ul|ol|table|tr|td|th|h[1-6])';
+const blockTags = new RegExp(`(?:\\s*</?${block}(?:\\s[^>]*|/)?>)+`, 'gi');
+const tags = /<[a-z/!][^>]*>/gi;
+
+/** Text without its markup. A "<" that opens no tag, as in "BP < 90", stays. */
+export const withoutMarkup = (text: string): string =>
+  text.replace(blockTags, '\n').replace(tags, '').replace(/&nbsp;/g, ' ').trim();
