@@ -14,15 +14,17 @@ class Probe extends Links {
 
 export const nora: UserInfo = { loginId: 12, firstName: 'Nora', lastName: 'Whitfield', alfId: 244, roleId: 3 };
 
+/** `shared` is what the whole app was handed as the signed-in person. */
 export async function openProbe(state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) {
   await storeToken('Bearer T-staff');
   await storeUserinfo(nora);
   const navigation = new Proxy({} as Record<string, jest.Mock>, {
     get: (operations, name: string) => (operations[name] ??= jest.fn()),
   });
+  const shared = jest.fn();
   let screen!: Probe;
   const view = render(
-    <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: jest.fn() }}>
+    <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
       <Probe
         ref={(opened) => void (screen = opened ?? screen)}
         navigation={navigation as unknown as ScreenNavigation}
@@ -33,5 +35,5 @@ export async function openProbe(state: Partial<ScreenState> = {}, params: Record
   const logout = jest.fn(async () => {});
   screen.logout = logout;
   await act(async () => screen.setState(state as ScreenState));
-  return { screen, navigation, logout, close: view.unmount };
+  return { screen, navigation, logout, shared, close: view.unmount };
 }
