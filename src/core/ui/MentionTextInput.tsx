@@ -134,9 +134,10 @@ const styles = StyleSheet.create({
   },
   panel: {
     position: 'absolute',
-    bottom: 61.5,
+    bottom: '100%',
+    marginBottom: 1.5,
     width: 225,
-    height: 200,
+    maxHeight: 200,
     zIndex: 10,
     borderWidth: 1,
     borderColor: '#ccc',

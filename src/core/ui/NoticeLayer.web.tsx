@@ -1,9 +1,24 @@
 import type { PropsWithChildren } from 'react';
 
-/** The browser's modals lie at 9999. */
+/** A popover is above everything in the page, open modals too. */
 export function NoticeLayer({ children }: PropsWithChildren) {
   return (
-    <div style={{ position: 'fixed', inset: 0, zIndex: 10000, display: 'flex', flexDirection: 'column', pointerEvents: 'none' }}>
+    <div
+      popover="manual"
+      ref={(layer) => layer?.showPopover?.()}
+      style={{
+        position: 'fixed',
+        inset: 0,
+        width: '100%',
+        height: '100%',
+        display: 'flex',
+        flexDirection: 'column',
+        padding: 0,
+        border: 0,
+        background: 'none',
+        pointerEvents: 'none',
+      }}
+    >
       {children}
     </div>
   );

@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   },
   required: { lineHeight: 20, color: colors.required },
   box: { borderWidth: 1, borderColor: '#D4D4D4', borderRadius: 4, backgroundColor: colors.surface },
-  lines: { ...text, height: 100, padding: spacing.sm, textAlignVertical: 'top' },
+  lines: { ...text, height: 100, padding: spacing.md, textAlignVertical: 'top' },
 });

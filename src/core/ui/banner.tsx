@@ -31,8 +31,8 @@ export function showMessage(options?: BannerOptions): void {
 function Banner({ onPress, ...options }: BannerOptions & { onPress: () => void }) {
   const background = backgrounds[options.type ?? ''] ?? palette.blue;
   const color = options.color ?? palette.white;
-  // White letters on yellow need an edge to be read.
-  const edge = background === palette.yellow && styles.edge;
+  // White letters on yellow or green need an edge to be read.
+  const edge = (background === palette.yellow || background === palette.green) && styles.edge;
   return (
     <Pressable
       role="alert"
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   },
   title: { fontFamily: mediumFont, fontSize: 16, lineHeight: 22 },
   text: { fontFamily: mediumFont, fontSize: 14, lineHeight: 20 },
-  edge: { textShadowColor: 'rgba(60, 40, 0, 0.9)', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 },
+  edge: { textShadowColor: 'rgba(20, 30, 0, 0.75)', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 },
 });
