@@ -1,4 +1,8 @@
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const testing = api.env('test');
+  return {
+    presets: ['babel-preset-expo'],
+    // Tests load screens the way the bundler does: at once, as ordinary modules.
+    plugins: testing ? ['dynamic-import-node'] : [],
+  };
 };
