@@ -65,7 +65,7 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
   shifDisplayAccodingSerTime(): Promise<void> {
     return this.load<LocationTime>({ ...LOCATION_TIME, on401: 'failure' }, (answer) => {
       // The digits count as they stand, whatever zone the text names.
-      const time = answer && answer !== 403 && /T(\d\d:\d\d)/.exec(answer.locationDateTime)?.[1];
+      const time = answer && answer !== 403 && /[T ](\d\d:\d\d)/.exec(answer.locationDateTime)?.[1];
       if (!time) return this.rollbarInfoLog('No time of the location', LOCATION_TIME.path);
       this.state.shiftDataSource?.forEach((shift) => this.displaySerTimeapi(shift, time));
     });

@@ -1,0 +1,42 @@
+import { act } from '@testing-library/react-native';
+import { addressOf, canReadPosition, readPosition } from '../core/location';
+import { store } from '../core/storage/store';
+import { alertDialog } from '../core/ui/dialogs';
+import { openProbe } from '../testing/probe';
+
+jest.mock('../core/location');
+jest.mock('../core/ui/dialogs');
+
+const there = { currentLatitude: 40.1, currentLongitude: -74.2 };
+const before = { currentLatitude: 1, currentLongitude: 2, currentLocation: 'Oak Road 1' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.mocked(canReadPosition).mockResolvedValue(true);
+  jest.mocked(readPosition).mockResolvedValue({ latitude: 40.1, longitude: -74.2 });
+});
+
+test.each([
+  ['with its address', async () => 'Juniper Lane 5', 'Juniper Lane 5'],
+  ['with the former address when none is found', async () => undefined, 'Oak Road 1'],
+  ['with the former address when the look-up fails', () => Promise.reject(new Error('offline')), 'Oak Road 1'],
+])('the position is shown and kept %s', async (_case, lookUp, currentLocation) => {
+  jest.mocked(addressOf).mockImplementation(lookUp);
+  const { screen } = await openProbe({ locationDefaults: before });
+  await act(() => screen.turnOnTracking());
+  expect(screen.state.locationDefaults).toEqual({ ...there, currentLocation });
+  expect(JSON.parse((await store.read('currentLocation:key')) ?? '')).toEqual({ ...there, currentLocation });
+  expect(alertDialog).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the permission is refused', () => jest.mocked(canReadPosition).mockResolvedValue(false)],
+  ['no position comes', () => jest.mocked(readPosition).mockRejectedValue(new Error('timed out'))],
+])('when %s, the settings are offered and the known place stays', async (_case, arrange) => {
+  arrange();
+  const { screen } = await openProbe({ locationDefaults: before });
+  await act(() => screen.turnOnTracking());
+  expect(jest.mocked(alertDialog).mock.calls.map(([title]) => title)).toEqual(['Open settings']);
+  expect(screen.state.locationDefaults).toEqual(before);
+});
