@@ -31,3 +31,6 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
     revokeAccess: jest.fn(),
   },
 }));
+
+/** Alerts, menus and toasts are drawn by <OverlayHost />, so a test reads and answers them like a person does. */
+jest.mock('../core/ui/systemDialogs', () => jest.requireActual('../core/ui/systemDialogs.web'));
