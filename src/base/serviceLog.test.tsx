@@ -1,0 +1,147 @@
+/** Charting a service: what is filed, and what the form is told about it. */
+import { act, waitFor } from '@testing-library/react-native';
+import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
+import { showMessage } from '../core/ui/banner';
+import { alertDialog } from '../core/ui/dialogs';
+import { nora, openProbe } from '../testing/probe';
+import { useServices } from '../testing/services';
+import type { ServiceLogForm } from './serviceLogRules';
+
+jest.mock('../core/ui/banner');
+jest.mock('../core/ui/dialogs');
+
+const services = useServices();
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.clearAllMocks();
+});
+
+const LOG = '/caretracker/api/v2/caretracker/log';
+
+/** Opens a form for a service of the local services and saves it. */
+async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object, isOpen = true) {
+  const returnApi = jest.fn();
+  const opened = await openProbe({ jumpdate: '3/7/2025', visibleModal: 16 }, { returnApi });
+  const { screen, navigation } = opened;
+  navigation.isFocused.mockReturnValue(isOpen);
+  await act(() => screen.serviceDetails(1201, 12));
+  const service = screen.state.servicesDetailDataSource as ServiceDetail;
+  const schedule: ServiceScheduleEntry = { ...service.serviceSchedule[0], shift_Id: 3, shiftName: 'Night' };
+  const form: ServiceLogForm = {
+    jumpdate: '3/7/2025',
+    servicestarttime: '12:15 PM',
+    serviceendtime: '13:45',
+    selectedSchedule: schedule,
+    serviceDetail: service,
+    careTrackerId: 0,
+    isRefuse: false,
+    serviceTags: [],
+    servicePrompts: [],
+    serviceReadings: [],
+    bMRecord: {},
+    skinPoints: [],
+    notesText: '',
+    locationId: 7,
+    locationName: 'Maple House',
+    isOtherLocation: false,
+    notifyInFuture: false,
+    LoginUserInfo: nora,
+    fName: 'Grace',
+    lName: 'Lee',
+    ...changes,
+  };
+  await services.forget();
+  if (answer) await services.next({ path: LOG, ...answer });
+  await act(() =>
+    screen.serviceLog(1, 30, service.service_Id, 12, service.type_Id, service.subType_Id, schedule, service, form),
+  );
+  return { ...opened, returnApi, sent: (await services.requests())[0], service };
+}
+
+test('a service is filed under its own shift, and the form closes', async () => {
+  const { screen, navigation, sent } = await chart();
+  expect(await services.requests()).toHaveLength(1);
+  expect(sent).toMatchObject({ method: 'POST', path: LOG, status: 200 });
+  expect(sent.body).toMatchObject({
+    ShiftId: 3,
+    ServiceTime: '3/7/2025 12:15',
+    ServiceStartTime: '12:15',
+    ServiceEndTime: '13:45',
+    MinsTakenToComplete: 90,
+    StatusId: 9,
+    Subject: '',
+  });
+  expect(screen.state).toMatchObject({ success: true, serviceLogIsLoading: false });
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1), { timeout: 2000 });
+});
+
+test('colleagues are told of a note as text, whatever was typed', async () => {
+  const { sent } = await chart({
+    notesText: 'BP <90 & "low" <script>',
+    locationName: '',
+    selectedMentions: [
+      { type: 'staff', id: 4 },
+      { type: 'staff', id: 9 },
+      { type: 'role', id: 2 },
+    ],
+    isRefuse: true,
+    selectedReason: { Id: 13 },
+  });
+  expect(sent.body).toMatchObject({
+    Tags: '4,9',
+    roles: [2],
+    groups: [],
+    StatusId: 13,
+    Notes: 'BP <90 & "low" <script>',
+  });
+  const { Subject } = sent.body as { Subject: string };
+  expect(Subject).toMatch(
+    /^Nora Whitfield mentioned you in <a href='#' ng-click='goToUrl\("ct", 12\)'> Care Tracker While/,
+  );
+  expect(Subject).toMatch(
+    / for Lee Grace <\/a> {2}<div class='myWorkCommentsContainer'> BP &lt;90 &amp; "low" &lt;script&gt; <\/div>$/,
+  );
+});
+
+test.each([[{ status: 403 }], [{ status: 500 }], [{ drop: true }]])(
+  'a save answered %j is told as failed',
+  async (answer) => {
+    const open = await chart({}, answer);
+    expect(open.screen.state).toMatchObject({ success: false, failure: true, serviceLogIsLoading: false });
+    expect(showMessage).not.toHaveBeenCalled();
+
+    await chart({}, answer, false);
+    expect(showMessage).toHaveBeenCalledTimes(1);
+  },
+);
+
+test.each([
+  ['Cancel', { visibleModal: null, serviceLogIsLoading: false }, 0],
+  ['Ok', { visibleModal: 16 }, 1],
+])('the server’s question answered with "%s"', async (button, state, left) => {
+  const { screen, navigation, returnApi } = await chart({}, { status: 202, body: 'Late entry' });
+  const [title, text, buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  expect([title, text]).toEqual(['Warning', 'Late entry']);
+  await act(async () => buttons?.find((one) => one.text === button)?.onPress?.());
+  expect(screen.state).toMatchObject(state);
+  expect(returnApi.mock.calls).toEqual(left ? [[1201]] : []);
+  expect(navigation.goBack).toHaveBeenCalledTimes(left);
+});
+
+test.each([
+  [{ body: true }, 0, 1],
+  [{ body: false }, 1, 0],
+  [{ status: 403 }, 1, 1],
+  [{ status: 500 }, 1, 0],
+  [{ drop: true }, 1, 0],
+])('taking a log back, answered %j: %s alerts, %s reloads', async (answer, alerts, reloads) => {
+  const returnApi = jest.fn();
+  const { screen } = await openProbe({ tagId: 12, apiShiftId: 0 }, { returnApi });
+  await services.next({ path: '/caretracker/api/v2/caretracker/undo-log/77', ...answer });
+  await act(() => screen.undoServiceLog('77', 1201));
+  expect(alertDialog).toHaveBeenCalledTimes(alerts);
+  expect(returnApi).toHaveBeenCalledTimes(reloads);
+  await waitFor(() => expect(screen.state.serviceUndoLoading).toBe(false), { timeout: 2000 });
+  expect(await services.requests('service-details')).toHaveLength(reloads);
+});
