@@ -3,25 +3,18 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
 import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
+import { resLabel } from '../core/helpers';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import {
-  colors,
-  DatePickerComponent,
-  Icon,
-  IconButton,
-  LoadFailed,
-  PagedList,
-  ScreenHeader,
-  spacing,
-} from '../core/ui';
+import { colors, Icon, IconButton, PagedList, ScreenHeader } from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
+import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
+import { LoadFailed } from './LoadFailed';
 import { PersonRow } from './PersonRow';
 import { PersonSheet } from './PersonSheet';
 import { toShiftDetail } from './shifts';
-import { ShiftTabs } from './ShiftTabs';
 
 /** How long the first list waits for what decides it. */
 const PATIENCE = 3000;
@@ -52,9 +45,14 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
     this.state = { ...this.state, jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
   }
 
+  /** The agency's word, known from the first moment; the screen's own copy of the profile comes later. */
+  private get person(): string {
+    return resLabel(1, this.loginUserInfo).resLabelU;
+  }
+
   componentDidMount() {
     void this.open();
-    this.after(100, this.clearIndividual);
+    this.clearIndividual();
   }
 
   private async open() {
@@ -91,7 +89,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   async getCareTrackerSetting() {
     const setting = await this.ctSetting();
     const selectedAssignedto = defaultAssignee(setting && typeof setting === 'object' && setting.assignedTo);
-    if (!selectedAssignedto) return;
+    if (!selectedAssignedto || this.isListStarted) return;
     this.setState({ selectedAssignedto });
     await this.storeCareTrackerFilters({ selectedAssignedto });
   }
@@ -104,7 +102,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 
   async resetFilter() {
     const stored = await GetCareTrackerFilter();
-    this.setState({ ...restoreFilters(stored, this.resLabel(1)), careTrackerFilters: stored || [] });
+    this.setState({ ...restoreFilters(stored, this.person), careTrackerFilters: stored || [] });
   }
 
   async applyFilter() {
@@ -120,7 +118,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   clearIndividual(done?: () => void) {
-    this.setState({ selectedIndividual: { id: 0, text: `Search ${this.resLabel(1)} By Last Name` } }, done);
+    this.setState({ selectedIndividual: { id: 0, text: `Search ${this.person} By Last Name` } }, done);
   }
   showEverybody() {
     this.clearIndividual(this.applyFilter);
@@ -189,15 +187,15 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
             </IconButton>
           }
         />
-        <View style={styles.choices}>
-          <View style={styles.field}>
-            <DatePickerComponent title="Date" dateValue={jumpdate} onDateChange={this.pickDate} />
-          </View>
-          <ShiftTabs shifts={shiftDataSource ?? []} chosen={shiftText} onPick={this.pickShift} />
-          <View style={styles.field}>
-            <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />
-          </View>
-        </View>
+        <DayAndShift
+          date={jumpdate}
+          onDate={this.pickDate}
+          shifts={shiftDataSource}
+          shift={shiftText}
+          onShift={this.pickShift}
+        >
+          <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />
+        </DayAndShift>
         <PagedList
           rows={people as CareTrackerResident[]}
           keyOf={({ residentId }) => String(residentId)}
@@ -207,11 +205,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           loadingMore={isLoadingCaretracker}
           onMore={this.morePeople}
           empty={
-            nodataShow ? (
-              { icon: 'warning', text: `No ${this.resLabel(1)} found` }
-            ) : (
-              <LoadFailed onRetry={this.reload} />
-            )
+            nodataShow ? { icon: 'warning', text: `No ${this.person} found` } : <LoadFailed onRetry={this.reload} />
           }
         />
         <PersonSheet
@@ -234,12 +228,4 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  choices: {
-    gap: spacing.sm,
-    paddingVertical: spacing.sm,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.surface,
-  },
-  field: { paddingHorizontal: spacing.lg },
 });

@@ -8,21 +8,13 @@ import { onReturn } from '../core/navigation/onReturn';
 import { wordStartSearch } from '../core/search';
 import type { ServiceRow, Shift } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
-import {
-  ChipRow,
-  colors,
-  DatePickerComponent,
-  LoadFailed,
-  PagedList,
-  PersonTitle,
-  ScreenHeader,
-  SearchBar,
-  spacing,
-} from '../core/ui';
+import { ChipRow, colors, PagedList, ScreenHeader, SearchBar, spacing } from '../core/ui';
+import { DayAndShift } from './DayAndShift';
+import { LoadFailed } from './LoadFailed';
+import { PersonTitle } from './PersonTitle';
 import { ServiceCard } from './ServiceCard';
 import { categories, type CategoryFlag } from './serviceRows';
 import { toShiftDetail } from './shifts';
-import { ShiftTabs } from './ShiftTabs';
 
 interface Params {
   id: Id;
@@ -128,6 +120,20 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     return <ServiceCard service={service} onPress={this.openService} />;
   }
 
+  /** Stays while a list loads anew, so that nothing jumps. */
+  private narrowing() {
+    const { servicesDataBasic, servicesRefreshing, category, search } = this.state;
+    if (!servicesRefreshing && !servicesDataBasic?.length) return null;
+    return (
+      <>
+        <ChipRow items={categoryChips} selected={category} onPick={this.pickCategory} color={colors.success} />
+        <View style={styles.search}>
+          <SearchBar value={search} placeholder="Search service..." onChangeText={this.searchServices} />
+        </View>
+      </>
+    );
+  }
+
   /** A category or a search without a match leaves the list plainly empty. */
   private emptyNotice() {
     const { servicesDataBasic, nodataShow, jumpdate } = this.state;
@@ -137,8 +143,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
   }
 
   render() {
-    const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, search, category } = this.state;
-    const { servicesDataBasic, servicesRefreshing } = this.state;
+    const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, servicesRefreshing } = this.state;
     const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
     return (
       <View style={styles.screen}>
@@ -147,26 +152,20 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
           title={<PersonTitle name={name} imagePath={residentImage} />}
           onClose={this.prevScreen}
         />
-        <View style={styles.choices}>
-          <View style={styles.field}>
-            <DatePickerComponent title="Date" dateValue={jumpdate} onDateChange={this.pickDate} />
-          </View>
-          <ShiftTabs shifts={shiftDataSource ?? []} chosen={shiftText} onPick={this.pickShift} />
-          {(servicesRefreshing || servicesDataBasic?.length !== 0) && (
-            <>
-              <ChipRow items={categoryChips} selected={category} onPick={this.pickCategory} color={colors.success} />
-              <View style={styles.field}>
-                <SearchBar value={search} placeholder="Search service..." onChangeText={this.searchServices} />
-              </View>
-            </>
-          )}
-        </View>
+        <DayAndShift
+          date={jumpdate}
+          onDate={this.pickDate}
+          shifts={shiftDataSource}
+          shift={shiftText}
+          onShift={this.pickShift}
+        />
         <PagedList
           rows={this.shownServices()}
           keyOf={({ id }) => String(id)}
           loading={servicesRefreshing}
           refreshing={servicesRefreshing}
           onRefresh={this.refreshScreen}
+          header={this.narrowing()}
           empty={this.emptyNotice()}
           renderRow={this.renderService}
         />
@@ -179,12 +178,5 @@ const categoryChips = categories.map(({ flag, title }) => ({ key: flag, label: t
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
-  choices: {
-    gap: spacing.sm,
-    paddingVertical: spacing.sm,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.border,
-    backgroundColor: colors.surface,
-  },
-  field: { paddingHorizontal: spacing.lg },
+  search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
 });

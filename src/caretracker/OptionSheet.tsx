@@ -44,13 +44,28 @@ export function OptionSheet({ option, tab, onTab, onClose }: Props) {
 
 function Tab({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) {
   return (
-    <Pressable accessibilityRole="tab" aria-selected={isActive} onPress={onPress} style={[styles.tab, isActive && styles.active]}>
+    <Pressable
+      accessibilityRole="tab"
+      aria-selected={isActive}
+      onPress={onPress}
+      style={[styles.tab, isActive && styles.active]}
+    >
       <Text style={[styles.tabTitle, isActive && styles.activeTitle]}>{title}</Text>
     </Pressable>
   );
 }
 
-const Part = ({ title, empty, count, children }: { title: string; empty: string; count?: number; children: ReactNode }) =>
+const Part = ({
+  title,
+  empty,
+  count,
+  children,
+}: {
+  title: string;
+  empty: string;
+  count?: number;
+  children: ReactNode;
+}) =>
   count ? (
     <>
       <Text accessibilityRole="header" style={styles.heading}>

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { CareTrackerResident } from '../core/types/careTracker';
-import { Avatar, colors, Icon, spacing, Text, type } from '../core/ui';
+import { Avatar, colors, spacing, Text, type } from '../core/ui';
 
 interface Props {
   person: CareTrackerResident;
@@ -33,7 +33,6 @@ export const PersonRow = memo(function PersonRow({ person, name, about, onPress 
           {`${servicesCount} Service(s) | ${asNeededCount} As Needed | ${total} Scheduled`}
         </Text>
       </View>
-      <Icon name="chevron-right" size={24} color={colors.textFaint} />
     </Pressable>
   );
 });
@@ -53,5 +52,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { ...type.heading, color: colors.text },
   about: { ...type.small, color: colors.textSoft },
-  counts: { ...type.small, color: colors.text },
+  counts: { ...type.small, fontSize: 13, color: colors.text },
 });

@@ -2,6 +2,7 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { CT_ASSIGNED_BY } from '../core/constants';
 import { FilterField, FilterLayout } from '../core/filters/FilterLayout';
+import { resLabel } from '../core/helpers';
 import { ProgramSheet } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import { wordStartSearch } from '../core/search';
@@ -32,6 +33,11 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
     this.state = { ...this.state, search: '' };
   }
 
+  /** The agency's word, known from the first moment; the screen's own copy of the profile comes later. */
+  private get person(): string {
+    return resLabel(1, this.loginUserInfo).resLabelU;
+  }
+
   componentDidMount() {
     this.restored = this.restore();
     void this.locationsApi(this.loginUserInfo.loginId);
@@ -41,18 +47,23 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   private async restore() {
     const stored = await GetCareTrackerFilter();
-    this.setState(restoreFilters(stored, this.resLabel(1)));
+    this.setState(restoreFilters(stored, this.person));
   }
 
   async applyFilter() {
     await this.restored;
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    await this.finish({ selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } as CareTrackerFilters);
+    await this.finish({
+      selectedGroupActivity,
+      selectedLocation,
+      selectedAssignedto,
+      selectedIndividual,
+    } as CareTrackerFilters);
   }
 
   async resetBasicFilters() {
     await this.restored;
-    const none = noFilters(this.resLabel(1));
+    const none = noFilters(this.person);
     this.setState(none);
     await this.finish(none);
   }
@@ -94,8 +105,10 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   render() {
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet, search } = this.state;
-    const [person, people] = [this.resLabel(1), this.resLabel(0)];
+    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet, search } =
+      this.state;
+    const person = this.person;
+    const people = this.resLabel(0);
     return (
       <FilterLayout
         title={`${this.getCustomLabel('ctLabelSetting', 'Tracker')} Search`}

@@ -73,7 +73,8 @@ function ProvideRow({ entry, onProvide }: Props) {
   );
 }
 
-const staffNames = ({ serviceStaff }: ServiceDetail) => (serviceStaff ?? []).map(({ staffName }) => staffName).join(', ');
+const staffNames = ({ serviceStaff }: ServiceDetail) =>
+  (serviceStaff ?? []).map(({ staffName }) => staffName).join(', ');
 
 function Logs({ entry, statusTitles, logActions }: Props) {
   const logs = entry.careTrackerLog ?? [];

@@ -21,21 +21,25 @@ export const ServiceCard = memo(function ServiceCard({ service, onPress }: Props
       <Text numberOfLines={1} style={styles.title}>
         {service.title}
       </Text>
-      {Boolean(service.typeName) && (
-        <Text numberOfLines={1} style={styles.kind}>
-          {service.typeName}
-        </Text>
-      )}
-      {Boolean(service.locationName) && (
-        <View style={styles.place}>
-          <Icon name="location-pin" size={16} color={colors.textFaint} />
-          <Text numberOfLines={1} style={styles.kind}>
-            {service.locationName}
+      <View style={styles.facts}>
+        {Boolean(service.typeName) && (
+          <Text numberOfLines={1} style={styles.fact}>
+            {service.typeName}
           </Text>
-        </View>
-      )}
+        )}
+        {Boolean(service.locationName) && (
+          <View style={styles.place}>
+            <Icon name="location-pin" size={16} color={colors.textFaint} />
+            <Text numberOfLines={1} style={styles.fact}>
+              {service.locationName}
+            </Text>
+          </View>
+        )}
+      </View>
       <View style={styles.chips}>
-        {service.timings?.map((timing, index) => <TimingChip key={index} timing={timing} />)}
+        {service.timings?.map((timing, index) => (
+          <TimingChip key={index} timing={timing} />
+        ))}
       </View>
     </Pressable>
   );
@@ -70,7 +74,8 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.accentSoft },
   title: type.heading,
-  kind: { ...type.small, flexShrink: 1, color: colors.textSoft },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
+  fact: { ...type.small, flexShrink: 1, color: colors.textSoft },
   place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   chip: {

@@ -45,7 +45,13 @@ test.each<[string, boolean, ServiceDetail, string, Viewer]>([
   ['assigned by name', true, staffed(12), '03/07/2025', viewer(false)],
   ['assigned by role', true, staffed(0, 4), '03/08/2025', viewer(false)],
   ['not assigned', false, someoneElse, '03/07/2025', viewer(true, 'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_PROVIDE')],
-  ['allowed in own programs', true, someoneElse, '03/07/2025', viewer(true, 'CARETRACKER_ASSIGN_PROGRAM_SERVICE_PROVIDE')],
+  [
+    'allowed in own programs',
+    true,
+    someoneElse,
+    '03/07/2025',
+    viewer(true, 'CARETRACKER_ASSIGN_PROGRAM_SERVICE_PROVIDE'),
+  ],
   ['allowed outside', true, someoneElse, '03/07/2025', viewer(false, 'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_PROVIDE')],
   ['tomorrow', false, staffed(12), '03/06/2025', viewer(true)],
   ['last year is earlier', false, staffed(12), '12/31/2024', viewer(true)],
@@ -57,8 +63,16 @@ test.each<[string, boolean, ServiceDetail, string, Viewer]>([
 test('own logs, logs of others and people of other programs each have a right of their own', () => {
   const charted = entry({ careTrackerLog: [log] });
   const others = { ...log, updatedBy: 13 };
-  const own = viewer(true, 'CARETRACKER_ASSIGN_PROGRAM_SERVICE_EDIT_PROVIDE_OWN', 'CARETRACKER_ASSIGN_PROGRAM_SERVICE_UNDO_OWN');
-  const outside = viewer(false, 'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_EDIT_PROVIDE', 'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_UNDO');
+  const own = viewer(
+    true,
+    'CARETRACKER_ASSIGN_PROGRAM_SERVICE_EDIT_PROVIDE_OWN',
+    'CARETRACKER_ASSIGN_PROGRAM_SERVICE_UNDO_OWN',
+  );
+  const outside = viewer(
+    false,
+    'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_EDIT_PROVIDE',
+    'CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE_UNDO',
+  );
   const allowed = (logRow: LogRow, who: Viewer) => [
     isServiceEditAllowed(staffed(12), charted, logRow, who),
     isServiceUndoAllowed(logRow, who),

@@ -33,7 +33,10 @@ test.each<[string, Partial<ServiceTiming>]>([
   ['7/3/2025 02:30 pm', { scheduleType: 5, adhocDate: '2025-03-07 14:30:00' }],
   ['Morning', { serviceShift: 'Morning', serviceTime: '09:00AM' }],
   ['09:00AM', { scheduleType: 7, serviceTime: '09:00AM', scheduleRangeStart: '2025-03-01T00:00:00' }],
-  ['1 - 7 Mar', { scheduleType: 7, scheduleRangeStart: '2025-03-01T00:00:00', scheduleRangeEnd: '2025-03-07T00:00:00' }],
+  [
+    '1 - 7 Mar',
+    { scheduleType: 7, scheduleRangeStart: '2025-03-01T00:00:00', scheduleRangeEnd: '2025-03-07T00:00:00' },
+  ],
   ['Not specified', {}],
 ])('a chip says "%s"', (text, fields) => {
   expect(checkAndDisplayShift(timing(fields))).toBe(text);

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Shift } from '../core/types/careTracker';
+import { colors, DatePickerComponent, readableWidth, spacing } from '../core/ui';
+import { ShiftTabs } from './ShiftTabs';
+
+interface Props {
+  date?: string;
+  onDate: (date: string) => void;
+  shifts?: readonly Shift[];
+  /** The name of the chosen shift. */
+  shift: string;
+  onShift: (shift: Shift) => void;
+  children?: ReactNode;
+}
+
+/** What a list of the care tracker is about: the day, the shift, and whatever narrows it further. */
+export function DayAndShift({ date, onDate, shifts = [], shift, onShift, children }: Props) {
+  return (
+    <View style={styles.bar}>
+      <View style={styles.column}>
+        <View style={styles.field}>
+          <DatePickerComponent title="Date" dateValue={date} onDateChange={onDate} />
+        </View>
+        <ShiftTabs shifts={shifts} chosen={shift} onPick={onShift} />
+        {children && <View style={styles.field}>{children}</View>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderBottomWidth: 1, borderBottomColor: colors.border, backgroundColor: colors.surface },
+  column: {
+    width: '100%',
+    maxWidth: readableWidth,
+    alignSelf: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.sm,
+  },
+  field: { paddingHorizontal: spacing.lg },
+});
