@@ -7,11 +7,10 @@ import { resLabel } from '../core/helpers';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { colors, Icon, IconButton, PagedList, ScreenHeader } from '../core/ui';
+import { colors, Icon, IconButton, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
-import { LoadFailed } from './LoadFailed';
 import { PersonRow } from './PersonRow';
 import { PersonSheet } from './PersonSheet';
 import { toShiftDetail } from './shifts';
@@ -203,6 +202,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           loading={caretrackerRefreshing}
           hasMore={hasMoreRecordsCaretracker}
           loadingMore={isLoadingCaretracker}
+          ahead={0.1}
           onMore={this.morePeople}
           empty={
             nodataShow ? { icon: 'warning', text: `No ${this.person} found` } : <LoadFailed onRetry={this.reload} />
