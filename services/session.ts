@@ -19,7 +19,7 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
     imagePath: photo(origin, loginId),
     alfId: company.alfId,
     alfTypeInt: company.alfTypeInt,
-    hasMobileEmarAccess: true,
+    hasMobileEmarAccess: user.hasMobileEmarAccess,
     isAccessBlockedDueToGeneralTrainings: isBlocked,
     cioSettings: { isCIOModuleOpen: true, isTimeSheetModuleOpen: false },
     individualLabel: 'Individual',

@@ -26,6 +26,7 @@ export interface User {
   roleId: number;
   rights: RightsAnswer;
   canOwnerClockInOut: boolean;
+  hasMobileEmarAccess: boolean;
   /** What signing in leads to when it is not simply the dashboard. */
   signIn?: 'code' | 'codeRefused' | 'newPassword' | 'refused';
   isBlocked: boolean;
@@ -76,6 +77,7 @@ const person = (name: string, loginId: number, fullName: string, changes: Partia
     roleId: 3,
     rights: careWorker,
     canOwnerClockInOut: true,
+    hasMobileEmarAccess: true,
     isBlocked: false,
     ...changes,
   };
@@ -83,7 +85,7 @@ const person = (name: string, loginId: number, fullName: string, changes: Partia
 
 export const users = (): User[] => [
   person('staff', 12, 'Nora Whitfield', { password: 'p&ss w0rd' }),
-  person('norights', 13, 'Tobias Kern', { rights: {} }),
+  person('norights', 13, 'Tobias Kern', { rights: {}, hasMobileEmarAccess: false }),
   person('owner', 14, 'Adaeze Okonjo', { roleId: 2, designation: 'Owner', canOwnerClockInOut: false, rights: [1] }),
   person('mfa', 15, 'Priya Raman', { signIn: 'code', roleId: 11, designation: 'Nurse' }),
   person('mfadenied', 16, 'Colin Marsh', { signIn: 'codeRefused' }),
