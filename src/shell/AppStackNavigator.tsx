@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { navigationRef } from '../core/navigation/navigationRef';
 import { colors } from '../core/ui';
 import { UpdateRegistrationKeys } from './keys/UpdateRegistrationKeys';
-import { asScreen } from './navigation';
+import { asScreen, stackOptions } from './navigation';
 import { Updatepassword } from './password/Updatepassword';
 import { UserRoutes } from './routes/UserRoutes';
 import { Login } from './signIn/Login';
@@ -21,11 +21,10 @@ const CodeScreen = asScreen(MFAScreen);
 const PasswordScreen = asScreen(Updatepassword);
 
 const theme: Theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.background } };
-const options = { headerShown: false } as const;
 
 function AuthRoutes() {
   return (
-    <Auth.Navigator screenOptions={options}>
+    <Auth.Navigator screenOptions={stackOptions}>
       <Auth.Screen name="UpdateRegistrationKeys" component={KeysScreen} />
       <Auth.Screen name="Login" component={LoginScreen} />
       <Auth.Screen name="UpdatePassword" component={PasswordScreen} />
@@ -48,7 +47,7 @@ export function AppStackNavigator() {
       // The drawer's menu opens routes of the stack inside the drawer.
       navigationInChildEnabled
     >
-      <Root.Navigator initialRouteName="Splash" screenOptions={options}>
+      <Root.Navigator initialRouteName="Splash" screenOptions={stackOptions}>
         <Root.Screen name="Splash" component={SplashScreen} />
         <Root.Screen name="UserRoutes" component={UserRoutes} />
         <Root.Screen name="AuthRoutes" component={AuthRoutes} />

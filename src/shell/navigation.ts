@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, JSXElementConstructor } from 'react';
 import type { ScreenNavigation } from '../base/screenBase';
 
 /** What the screens outside the class chain use of the navigation kit. */
@@ -10,4 +10,7 @@ export interface ShellScreenProps<Params extends object = Record<string, unknown
 }
 
 /** The navigation kit can't name what each screen makes of its parameters. */
-export const asScreen = (screen: ComponentType<never>) => screen as unknown as ComponentType<object>;
+export const asScreen = (screen: JSXElementConstructor<never>) => screen as unknown as ComponentType<object>;
+
+/** Every screen draws its own header. In a browser it is as high as the window, so that its lists scroll, not the page. */
+export const stackOptions = { headerShown: false, cardStyle: { flex: 1 } } as const;

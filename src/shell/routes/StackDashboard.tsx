@@ -1,7 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentProps, ComponentType } from 'react';
 import { Dashboard } from '../dashboard/Dashboard';
-import { asScreen } from '../navigation';
+import { asScreen, stackOptions } from '../navigation';
 import { Updatepassword } from '../password/Updatepassword';
 import { Settings } from '../settings/Settings';
 import { lazyScreen } from './lazyScreen';
@@ -32,7 +32,7 @@ const screens: [string, ComponentType<object>][] = Object.entries(featureRoutes)
 
 export function StackDashboard() {
   return (
-    <Main.Navigator initialRouteName="DashboardScreen" screenOptions={{ headerShown: false }}>
+    <Main.Navigator initialRouteName="DashboardScreen" screenOptions={stackOptions}>
       <Main.Screen name="DashboardScreen" component={DashboardScreen} />
       <Main.Screen name="MyworkTabs" component={WorkScreen} />
       <Main.Screen name="settings" component={SettingsScreen} />
