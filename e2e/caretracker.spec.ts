@@ -1,0 +1,219 @@
+import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
+import { expect, test } from './fixtures';
+
+const RESIDENTS = '/caretracker/api/v2/caretracker/residents';
+const SERVICES = '/caretracker/api/v2/caretracker/res-services';
+const DETAIL = '/caretracker/api/v2/caretracker/service-details';
+const SHIFTS = '/main/api/facility/shifts/';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const shift = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) }).first();
+
+/** Phone and agency agree on the time, written without a zone. */
+async function setTime(page: Page, services: Controls, time: string) {
+  await services.clock(time);
+  await page.clock.setFixedTime(new Date(`${time}-05:00`));
+}
+
+const openCareTracker = (page: Page) => button(page, /^Care Tracker/).first().click();
+
+async function openService(page: Page, person: RegExp, service: RegExp) {
+  await button(page, person).click();
+  await button(page, service).click();
+  await expect(page.getByText('Schedules')).toBeVisible();
+}
+
+async function lastBody(services: Controls, path: string) {
+  return (await services.requests(path)).at(-1)?.body;
+}
+
+test.beforeEach(({ page, services }) => setTime(page, services, '2025-03-07T16:00:00'));
+
+test('an agency without shifts sees everybody due on the day', async ({ page, services, signedIn }) => {
+  await services.next({ path: SHIFTS, body: [] });
+  await services.next({
+    path: RESIDENTS,
+    body: {
+      count: 1,
+      residents: [
+        {
+          residentId: 12, firstName: 'Grace  ', lastName: 'Lee', gender: 9, dob: '1963-09-30', imagePath: null,
+          servicesCount: 3, asNeededCount: 1, total: 5,
+        },
+      ],
+    },
+  });
+  await signedIn();
+  await openCareTracker(page);
+  await expect(page.getByText('Lee, Grace', { exact: true })).toBeVisible();
+  await expect(page.getByText('3 Service(s) | 1 As Needed | 5 Scheduled')).toBeVisible();
+  await expect(page.getByText('/ 61', { exact: true })).toBeVisible();
+  const [request, ...others] = await services.requests(RESIDENTS);
+  expect(others).toHaveLength(0);
+  expect(request.body).toEqual({
+    jumpDate: '03/07/2025', dateFrom: '3/7/2025 12:00AM', dateTo: '3/7/2025 11:59PM', shiftId: 0,
+    programId: 0, residentId: 0, assignedTo: 0, pageNo: 1, pageSize: 20, unAssignedProgramAccess: true,
+  });
+});
+
+test('at night the list opens on the night that is under way', async ({ page, services, signedIn }) => {
+  await setTime(page, services, '2025-03-07T02:15:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(shift(page, 'Night')).toHaveAttribute('aria-selected', 'true');
+  await button(page, /Solberg, Henrik/).click();
+  await expect(page.getByText('03:00AM')).toBeVisible();
+  const night = { dateFrom: '03/06/2025 23:00:00', dateTo: '3/7/2025 07:00:00', shiftId: 3 };
+  expect(await services.requests(RESIDENTS)).toHaveLength(1);
+  expect(await lastBody(services, RESIDENTS)).toMatchObject(night);
+  expect(await lastBody(services, SERVICES)).toMatchObject(night);
+});
+
+test('a slow answer for another shift never stands under the chosen one', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Solberg, Henrik/)).toBeVisible();
+  await services.next({ path: RESIDENTS, delayMs: 1200 });
+  await shift(page, 'Night').click();
+  await shift(page, 'Day').click();
+  const day = page.getByText('4 Service(s) | 1 As Needed | 3 Scheduled');
+  await expect(day.first()).toBeVisible();
+  const shown = await page.getByText(/Service\(s\)/).allTextContents();
+  await page.waitForTimeout(1500);
+  expect(await page.getByText(/Service\(s\)/).allTextContents()).toEqual(shown);
+});
+
+test('pages follow the scrolling; one that was lost is asked for again', async ({ page, services, signedIn }) => {
+  await services.seed('large');
+  await services.clock('2025-03-07T16:00:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Abernathy, Walter/)).toBeVisible();
+  await services.next({ path: RESIDENTS, status: 500 });
+  const toTheEnd = async () => {
+    await page.mouse.move(200, 600);
+    await page.mouse.wheel(0, 20_000);
+  };
+  const pages = async () =>
+    (await services.requests(RESIDENTS)).map(({ body }) => (body as { pageNo: number }).pageNo);
+  await toTheEnd();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await page.mouse.wheel(0, -3000);
+  await toTheEnd();
+  await expect.poll(async () => (await pages()).slice(0, 3)).toEqual([1, 2, 2]);
+});
+
+test('a failure is not shown as nothing to do', async ({ page, services, signedIn }) => {
+  await services.next({ path: RESIDENTS, status: 500 });
+  await signedIn();
+  await openCareTracker(page);
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
+  await expect(page.getByText(/No .* found/)).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await page.route(`**${SERVICES}`, (route) => route.abort(), { times: 1 });
+  await button(page, /Lee, Grace/).click();
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
+  await expect(page.getByText(/No Service Found/)).toHaveCount(0);
+  await services.next({ path: SERVICES, body: [] });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('No Service Found with this date 3/7/2025')).toBeVisible();
+});
+
+test('filters narrow the list, come back when reopened, and can be taken off', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await button(page, 'filters').click();
+  await button(page, /^Program,/).click();
+  await button(page, 'Birch Day Center').click();
+  await button(page, /Select an Assignee/).click();
+  await page.getByRole('button', { name: 'Assigned to Me', exact: true }).click();
+  await button(page, 'Apply Filter').click();
+
+  await expect(button(page, 'filters')).toHaveCount(1);
+  const chosen = { programId: 44, assignedTo: 1, residentId: 0, serviceId: 0, unAssignedProgramAccess: true };
+  await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject(chosen);
+  expect(await lastBody(services, RESIDENTS)).not.toHaveProperty('jumpDate');
+
+  await button(page, 'filters').click();
+  await expect(button(page, 'Program, Birch Day Center')).toBeVisible();
+  await button(page, 'Reset').click();
+  const none = { programId: 0, assignedTo: 0, residentId: 0, serviceId: 0 };
+  await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject(none);
+});
+
+test('one person is found by last name', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await button(page, 'Search Individual By Last Name').click();
+  const search = page.getByPlaceholder('Search Individuals By Last Name');
+  await search.fill('Nobody');
+  await search.press('Enter');
+  await expect(page.getByText('No Individual Found')).toBeVisible();
+  await search.fill('Lee');
+  await search.press('Enter');
+  await button(page, /Lee.*Grace|Grace.*Lee/).last().click();
+  await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject({ residentId: 12 });
+  await expect(page.getByText(/Service\(s\)/)).toHaveCount(1);
+  await button(page, 'Show everybody').click();
+  await expect.poll(() => page.getByText(/Service\(s\)/).count()).toBeGreaterThan(1);
+});
+
+test('services are narrowed by category and by the beginning of a word', async ({ page, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await button(page, /Lee, Grace/).click();
+  const walk = button(page, /Walk outdoors/);
+  await expect(walk).toBeVisible();
+  await page.getByRole('tab', { name: 'Medical' }).click();
+  await expect(walk).toHaveCount(0);
+  const search = page.getByPlaceholder('Search service...');
+  await search.fill('OUT');
+  await expect(walk).toBeVisible();
+  await expect(button(page, /Morning routine/)).toHaveCount(0);
+  await search.fill('utdoors');
+  await expect(walk).toHaveCount(0);
+  await button(page, 'Clear search').click();
+  await expect(button(page, /Morning routine/)).toBeVisible();
+});
+
+test('what was charted stands under its time, can be read and taken back', async ({ page, services, signedIn }) => {
+  const charted = page.getByText('Service Charted by Nora Whitfield');
+  await signedIn();
+  await openCareTracker(page);
+  await shift(page, 'Day').click();
+  await openService(page, /Lee, Grace/, /Morning routine/);
+  await button(page, /^08:00 AM/).click();
+  await button(page, 'Save').click();
+  await charted.click();
+  await expect(page.getByText('Service Log')).toBeVisible();
+  await expect(page.getByText('Services Provided', { exact: true })).toBeVisible();
+  await button(page, 'Back').last().click();
+
+  const undo = async () => {
+    await button(page, 'Row actions').click();
+    await page.getByText('Undo', { exact: true }).click();
+  };
+  await services.next({ path: '/caretracker/api/v2/caretracker/undo-log/', status: 500 });
+  await undo();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(charted).toBeVisible();
+  await expect(page.getByText('Processing')).toHaveCount(0);
+  await undo();
+  await expect(charted).toHaveCount(0);
+  await expect(button(page, /^08:00 AM/)).toBeVisible();
+});
+
+test('a service due tomorrow waits for tomorrow', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await page.locator('input[type=date]').fill('2025-03-08');
+  await shift(page, 'All').click();
+  await openService(page, /Lee, Grace/, /Morning routine/);
+  expect(await lastBody(services, DETAIL)).toMatchObject({ jumpDate: '03/08/2025' });
+  await button(page, /^08:00 AM/).click();
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Provide Service')).toHaveCount(0);
+});
