@@ -4,11 +4,19 @@ const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 export const hasWordStart = (text: string, wanted: string): boolean =>
   new RegExp(`(?:^|\\b)${literally(wanted)}`, 'i').test(text);
 
-/** The rows with a word that begins so, by the field's characters. Nothing looked for keeps all as they are. */
-export function wordStartSearch<T, K extends keyof T>(rows: readonly T[], wanted: string, field: K): T[] {
+/**
+ * The rows with a word that begins so, by the characters of a field; rows without it come last. Nothing looked for
+ * keeps all as they are.
+ */
+export function wordStartSearch<T, K extends keyof T>(
+  rows: readonly T[],
+  wanted: string,
+  field: K,
+  sortBy: keyof T = field,
+): T[] {
   if (!wanted) return [...rows];
-  const textOf = (row: T) => String(row[field] ?? '');
+  const keyOf = (row: T) => String(row[sortBy] ?? '\uffff');
   return rows
-    .filter((row) => hasWordStart(textOf(row), wanted))
-    .sort((a, b) => (textOf(a) < textOf(b) ? -1 : textOf(a) > textOf(b) ? 1 : 0));
+    .filter((row) => hasWordStart(String(row[field] ?? ''), wanted))
+    .sort((a, b) => (keyOf(a) < keyOf(b) ? -1 : keyOf(a) > keyOf(b) ? 1 : 0));
 }

@@ -13,4 +13,7 @@ export const residentRoutes: RouteLoaders = {
   Contacts: () => import('./facesheet/Contacts'),
   SpecialInstruction: () => import('./facesheet/SpecialInstruction'),
   StaffingRatio: () => import('./facesheet/StaffingRatio'),
+  ServicesContacts: () => import('./serviceContacts/ServicesContacts'),
+  ServiceContactsListing: () => import('./serviceContacts/ServiceContactsListing'),
+  AddContact: () => import('./serviceContacts/AddContact'),
 };

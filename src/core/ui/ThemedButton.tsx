@@ -8,6 +8,8 @@ import { colors, radius } from './tokens';
 
 export interface ButtonProps extends Omit<PlainButtonProps, 'type'> {
   secondary?: boolean;
+  /** Of the fill, or of the title where there is none. */
+  color?: string;
   size?: 'small' | (string & {});
   /** Any value gives the outlined form. */
   borderType?: string;
@@ -15,14 +17,15 @@ export interface ButtonProps extends Omit<PlainButtonProps, 'type'> {
 }
 
 /** The large button of sign-in and the like. */
-export function Button({ secondary, size, borderType, buttonStyle, titleStyle, loadingProps, innerRef, ...rest }: ButtonProps) {
+export function Button(props: ButtonProps) {
+  const { secondary, color = colors.accent, size, borderType, buttonStyle, titleStyle, loadingProps, innerRef, ...rest } = props;
   const tablet = isTab();
   const small = size === 'small';
-  const titleColor = secondary || borderType ? colors.accent : colors.onAccent;
+  const titleColor = secondary || borderType ? color : colors.onAccent;
   const height = small ? (tablet ? 51 : 41) : tablet ? 58 : 55;
   const form = borderType
-    ? { backgroundColor: 'transparent', borderWidth: 1.3, borderColor: secondary ? colors.surface : colors.accent }
-    : { backgroundColor: secondary ? colors.surface : colors.accent };
+    ? { backgroundColor: 'transparent', borderWidth: 1.3, borderColor: secondary ? colors.surface : color }
+    : { backgroundColor: secondary ? colors.surface : color };
   return (
     <PlainButton
       ref={innerRef}

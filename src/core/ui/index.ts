@@ -41,6 +41,7 @@ export type { Mentionable } from './mentions';
 export { MentionTextInput, type MentionTextInputProps } from './MentionTextInput';
 export { PersonTitle } from './PersonTitle';
 export { PagedList, type PagedListProps } from './PagedList';
+export { ShimmerLoading, ShimmerMedicine } from './Shimmer';
 export { SwipeRow } from './SwipeRow';
 export type { SwipeAction } from './swipeRowProps';
 export { Button as ThemedButton } from './ThemedButton';

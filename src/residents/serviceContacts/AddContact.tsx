@@ -1,0 +1,195 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Links } from '../../base/links';
+import type { ScreenProps } from '../../base/screenBase';
+import type { AssignableStaff } from '../../core/types/facesheet';
+import type { RoleRecord } from '../../core/types/people';
+import type { Id } from '../../core/userInfo';
+import {
+  alertDialog, colors, DatePickerComponentWithPlaceHolder, Loader, LoadFailed, readableWidth, spacing, Text,
+  TimePickerComponentWithPlaceHolder, type,
+} from '../../core/ui';
+import { assignmentBody, assignmentProblem } from './assignment';
+import { Button } from './Button';
+import { CheckBox } from './CheckBox';
+import { Header } from './Header';
+import { getServiceContactsAPI, getStaffListAPI, markIsPrimaryAPIFunc } from './requests';
+import { SelectStaffFeild } from './SelectStaffFeild';
+
+interface Params {
+  id?: Id;
+  programId?: Id;
+  /** The staff who stand by the resident already. */
+  serviceContactIds?: Id[];
+}
+type StaffRow = AssignableStaff & { text: string };
+
+interface State {
+  roles: RoleRecord[];
+  rolesLoading: boolean;
+  selectedRole?: RoleRecord;
+  stafList: StaffRow[];
+  staffLoading: boolean;
+  selectedStaff?: StaffRow;
+  /** What the staff field was built with. It shows that until it is built anew. */
+  preselected: StaffRow[];
+  untilDate: string | null;
+  untilTime: string | null;
+  oneToOne: boolean;
+  submitLoader: boolean;
+}
+
+/** Assigns a staff member to a resident in one program. */
+export default class AddContact extends Links<ScreenProps<Params>, State> {
+  constructor(props: ScreenProps & ScreenProps<Params>) {
+    super(props);
+    this.state = {
+      ...this.state,
+      roles: [],
+      rolesLoading: true,
+      stafList: [],
+      staffLoading: false,
+      preselected: [],
+      untilDate: null,
+      untilTime: null,
+      oneToOne: false,
+      submitLoader: false,
+    };
+  }
+
+  componentDidMount() {
+    void this.getRoles();
+  }
+
+  private get params(): Required<Params> {
+    return { id: 'NO-ID', programId: 'NO-ID', serviceContactIds: [], ...this.props.route.params };
+  }
+
+  async getRoles() {
+    this.setState({ rolesLoading: true });
+    const result = await getServiceContactsAPI<RoleRecord>('/api/user/roles').catch(() => undefined);
+    this.setState({ roles: result?.data ?? [], rolesLoading: false });
+  }
+
+  getStaffMember([selectedRole]: RoleRecord[]) {
+    this.setState({ selectedRole });
+    if (selectedRole) void this.getStaffListByRole(selectedRole.id);
+  }
+  async getStaffListByRole(roleId: Id) {
+    const isWanted = this.startLoad('staff');
+    this.setState({ staffLoading: true });
+    const { programId, id } = this.params;
+    const result = await getStaffListAPI(`/api/staff/assigned-list-short/${programId}/${id}`).catch(() => undefined);
+    if (!isWanted()) return;
+    if (result?.data) {
+      const stafList = result.data.filter((row) => row.roleId === roleId).map((row) => ({ ...row, text: row.fullName }));
+      this.setState({ stafList, selectedStaff: undefined, preselected: [], staffLoading: false });
+      return;
+    }
+    alertDialog('Error Message', 'Something went wrong');
+    this.setState(({ selectedStaff }) => ({ preselected: selectedStaff ? [selectedStaff] : [], staffLoading: false }));
+  }
+
+  /** A field that shows its preselection would go on showing it, so it is built anew with the new choice. */
+  setStaffMember(rows: StaffRow[]) {
+    this.setState(({ preselected }) => ({ selectedStaff: rows[0], preselected: preselected.length ? rows : [] }));
+  }
+  onDateChange(untilDate: string) {
+    this.setState({ untilDate });
+  }
+  onTimeChange(untilTime: string) {
+    this.setState({ untilTime });
+  }
+  toggleOneToOne() {
+    this.setState(({ oneToOne }) => ({ oneToOne: !oneToOne }));
+  }
+
+  async createAssignAPIFunc() {
+    const { selectedStaff, untilDate, untilTime, oneToOne, submitLoader } = this.state;
+    if (submitLoader) return;
+    const { programId, id, serviceContactIds } = this.params;
+    const form = { staffId: selectedStaff?.id, date: untilDate, time: untilTime, oneToOne };
+    const problem = assignmentProblem(form, serviceContactIds);
+    if (problem) return alertDialog(...problem);
+    this.setState({ submitLoader: true });
+    const body = assignmentBody(programId, id, form);
+    const result = await markIsPrimaryAPIFunc('/api/onetoone', body).catch(() => undefined);
+    this.setState({ submitLoader: false });
+    if (!result?.status) this.showFailure();
+    // Whoever has left meanwhile stays where they are.
+    else if (this.props.navigation.isFocused()) this.prevScreen();
+  }
+
+  render() {
+    const { roles, rolesLoading } = this.state;
+    return (
+      <View style={styles.screen}>
+        <Header title="Add Contacts" navigation={this.props.navigation} />
+        {roles.length > 0 ? (
+          this.form()
+        ) : rolesLoading ? (
+          <Loader />
+        ) : (
+          <LoadFailed text="The roles could not be loaded." onRetry={this.getRoles} />
+        )}
+      </View>
+    );
+  }
+
+  private form() {
+    const { roles, selectedRole, stafList, staffLoading, preselected } = this.state;
+    const { untilDate, untilTime, oneToOne, submitLoader } = this.state;
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <SelectStaffFeild
+          singleSelect
+          activeOnly
+          placeHolderText="Filter By Role"
+          title="Filter By Role"
+          data={roles}
+          selctedData={selectedRole ? [selectedRole] : []}
+          onClose={this.getStaffMember}
+        />
+        {staffLoading && <Text style={styles.waiting}>Loading staff …</Text>}
+        {!staffLoading && stafList.length > 0 && (
+          <SelectStaffFeild
+            key={preselected[0]?.id ?? 'none'}
+            singleSelect
+            placeHolderText="Select Staff for Assignment"
+            title="Select Staff"
+            data={stafList}
+            selctedData={preselected}
+            onClose={this.setStaffMember}
+          />
+        )}
+        <View style={styles.until}>
+          <View style={styles.date}>
+            <DatePickerComponentWithPlaceHolder dateValue={untilDate} onDateChange={this.onDateChange} />
+          </View>
+          <View style={styles.time}>
+            <TimePickerComponentWithPlaceHolder dateValue={untilTime} onDateChange={this.onTimeChange} />
+          </View>
+        </View>
+        <CheckBox isChecked={oneToOne} onChangeValue={this.toggleOneToOne} />
+        <Button
+          title="Assign"
+          size="small"
+          loading={submitLoader}
+          onPress={this.createAssignAPIFunc}
+          containerStyle={styles.assign}
+          buttonStyle={styles.assignHeight}
+        />
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.background },
+  form: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.lg, padding: spacing.lg },
+  waiting: { ...type.body, color: colors.textSoft },
+  until: { flexDirection: 'row', gap: spacing.sm },
+  date: { flex: 55 },
+  time: { flex: 45 },
+  assign: { width: '38%', alignSelf: 'flex-end' },
+  assignHeight: { height: 48 },
+});

@@ -1,0 +1,67 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ProgramOfResident } from '../../core/types/facesheet';
+import type { Id } from '../../core/userInfo';
+import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
+import { NoInformation } from '../facesheet/Card';
+import { FacesheetTab } from '../facesheet/FacesheetTab';
+import { getAssignedProgramByResidentId } from './requests';
+
+/** The programs in which staff can stand by a resident. */
+export default class ServicesContacts extends FacesheetTab {
+  title = 'Services Contacts';
+  icon: IconName = 'contacts';
+  private programs?: ProgramOfResident[];
+
+  read(residentId: Id) {
+    return this.getAssignedProgram(residentId);
+  }
+  isComplete() {
+    return Boolean(this.programs);
+  }
+
+  async getAssignedProgram(residentId: Id) {
+    try {
+      this.programs = (await getAssignedProgramByResidentId(`/api/profile/programlist/${residentId}`)).data;
+    } catch {
+      this.programs = undefined;
+    }
+  }
+
+  content() {
+    return this.programs?.length ? this.contactsListing() : <NoInformation />;
+  }
+  contactsListing() {
+    return this.programs?.map(({ ohId, residentId, parentTitle, title }) => (
+      <Pressable
+        key={ohId}
+        accessibilityRole="button"
+        onPress={() => this.goToContactsServices(ohId, residentId)}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      >
+        <View style={styles.texts}>
+          <Text style={type.heading}>{parentTitle}</Text>
+          <View style={styles.place}>
+            <Icon name="location-pin" size={20} color={colors.accent} />
+            <Text style={styles.title}>{title}</Text>
+          </View>
+        </View>
+        <Icon name="more-vert" size={24} color={colors.textFaint} />
+      </Pressable>
+    ));
+  }
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.lg,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
+  pressed: { backgroundColor: colors.accentSoft },
+  texts: { flex: 1, gap: spacing.xs },
+  place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  title: { ...type.body, flexShrink: 1, color: colors.textSoft },
+});

@@ -1,0 +1,43 @@
+import type { ReactElement } from 'react';
+import { colors, PagedList, SwipeRow } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+
+interface Props<Item> {
+  data: readonly Item[];
+  /** Rows offer to be deleted. */
+  allowDeleteFunc: boolean;
+  /** How far a row opens. */
+  space?: number;
+  onDeleteAction: (id: Id, residentId: Id) => void;
+  onRefreshFunc?: () => void;
+  onRefreshing?: boolean;
+  renderItem: (item: Item) => ReactElement;
+  ListEmptyComponent?: ReactElement;
+}
+
+/** A list whose rows can be deleted from beneath them. */
+export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<Item>) => (
+  <PagedList
+    rows={props.data}
+    keyOf={({ id }) => String(id)}
+    refreshing={props.onRefreshing}
+    onRefresh={props.onRefreshFunc}
+    empty={props.ListEmptyComponent}
+    renderRow={(item) => (
+      <SwipeRow
+        enabled={props.allowDeleteFunc}
+        width={props.space}
+        actions={[
+          {
+            title: 'Unassign',
+            icon: 'close',
+            color: colors.danger,
+            onPress: () => props.onDeleteAction(item.id, item.residentId),
+          },
+        ]}
+      >
+        {props.renderItem(item)}
+      </SwipeRow>
+    )}
+  />
+);
