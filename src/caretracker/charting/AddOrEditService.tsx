@@ -3,7 +3,7 @@ import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View }
 import type { ScreenProps } from '../../base/screenBase';
 import { readDate, writeDate } from '../../core/datetime';
 import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
-import type { EditLog, ServiceDetail, ServiceScheduleEntry } from '../../core/types/careTracker';
+import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
 import { alertDialog, colors, readableWidth } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
@@ -45,11 +45,16 @@ export default class AddOrEditService extends ChartingEdits {
     return this.props.route.params as ChartingParams;
   }
 
+  /** Everything is asked for at once, so that the form is complete when it opens. */
   componentDidMount() {
-    const { serviceDetails, selectedSchedule, logId, isEdit = false, isRefuse = false } = this.params;
+    const { serviceDetails: service, selectedSchedule } = this.params;
     void this.getPermissions();
-    void this.residentProfileApi(serviceDetails.resident_Id);
-    void this.loadDefaultData(serviceDetails, selectedSchedule, logId, isEdit, isRefuse);
+    void this.loadDefaultData();
+    void this.getCareTrackerSetting(service);
+    if (!service.resident_Id) return;
+    void this.residentProfileApi(service.resident_Id);
+    void this.residentMbLimits(service.resident_Id);
+    if (measures(service, 'bowelMovement')) void this.trackerStats(service.resident_Id, selectedSchedule.adminDate);
   }
 
   componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
@@ -67,20 +72,14 @@ export default class AddOrEditService extends ChartingEdits {
 
   // Opening
 
-  async loadDefaultData(
-    serviceDetail: ServiceDetail,
-    selectedSchedule: ServiceScheduleEntry,
-    logId: number | null | undefined,
-    isEdit: boolean,
-    isRefuse: boolean,
-  ): Promise<void> {
-    const answer = await this.getServerDateTimeByLocation(0);
-    const jumpdate = await this.getServicesDate();
+  async loadDefaultData(): Promise<void> {
+    const { serviceDetails: serviceDetail, selectedSchedule, logId, isEdit = false, isRefuse = false } = this.params;
+    const log = isEdit && logId ? this.getCareTrackerLog(logId, serviceDetail.resident_Id) : undefined;
+    const [answer, jumpdate] = await Promise.all([this.getServerDateTimeByLocation(0), this.getServicesDate()]);
     const serverTime = answer && answer !== 403 ? answer.serverDateTime : undefined;
     const { serverDateTimeObj, timezone } = this.convertServerTimeToTimeZone(serverTime, serviceDetail.location_Id);
     const now = new Date();
     const time = serverDateTimeObj ? writeDate(serverDateTimeObj, 'HH:mm') : `${now.getHours()}:${now.getMinutes()}`;
-    const choices = this.loginUserInfo.openCT ? setCustomStatus(serviceDetail) : setVariablesOfStatus(serviceDetail);
     this.setState(
       {
         serviceDetail,
@@ -90,24 +89,18 @@ export default class AddOrEditService extends ChartingEdits {
         jumpdate,
         serverDateTime: serverDateTimeObj ?? undefined,
         locationTimezone: timezone,
-        serviceProvideOptionsList: choices,
+        serviceProvideOptionsList: this.loginUserInfo.openCT
+          ? setCustomStatus(serviceDetail)
+          : setVariablesOfStatus(serviceDetail),
         servicestarttime: time,
         serviceendtime: time,
         locationName: serviceDetail.locationName ?? '',
         locationId: serviceDetail.location_Id,
         serviceLogIsLoading: isEdit,
       },
-      () => {
-        void this.getCareTrackerSetting();
-        this.timeDifference();
-        if (isEdit && logId) void this.getCareTrackerLogData(logId, serviceDetail);
-        if (!serviceDetail.resident_Id) return;
-        void this.residentMbLimits(serviceDetail.resident_Id);
-        if (measures(serviceDetail, 'bowelMovement')) {
-          void this.trackerStats(serviceDetail.resident_Id, selectedSchedule.adminDate);
-        }
-      },
+      this.timeDifference,
     );
+    if (isEdit) this.restore(await log);
   }
 
   /** The day chosen on the lists, or today. */
@@ -123,16 +116,14 @@ export default class AddOrEditService extends ChartingEdits {
     return { serverDateTimeObj: readDate(shown, 'MM/DD/YYYY hh:mm A'), timezone: shown.split(' ')[3] ?? '' };
   }
 
-  async getCareTrackerSetting(): Promise<void> {
+  async getCareTrackerSetting({ type_Id, subType_Id }: ServiceDetail): Promise<void> {
     const settings = await this.getCareTrackerRequiredField();
-    const service = this.state.serviceDetail;
-    if (!Array.isArray(settings) || !service) return;
-    const requiredField = getRequiredFieldsForService(settings, service.type_Id, service.subType_Id);
+    const requiredField = getRequiredFieldsForService(Array.isArray(settings) ? settings : [], type_Id, subType_Id);
     if (requiredField) this.change(() => ({ requiredField }));
   }
 
-  async getCareTrackerLogData(logId: number, { resident_Id }: ServiceDetail): Promise<void> {
-    const log = (await this.getCareTrackerLog(logId, resident_Id)) as EditLog | 403 | false | undefined;
+  /** Without the saved log the form stays closed: an empty one would replace what was charted. */
+  private restore(log: EditLog | 403 | false | undefined): void {
     if (this.hasLeft) return;
     if (!log || log === 403 || !(log.id > 0)) return alertDialog('Warning', 'Something went wrong.');
     this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
@@ -220,7 +211,13 @@ export default class AddOrEditService extends ChartingEdits {
         <KeyboardAvoidingView behavior="padding" style={[styles.screen, isBusy && styles.hidden]}>
           <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
             <SectionPlaces value={this.places}>
-              <ChartingSections form={this.state} date={this.params.date} person={this.resLabel(1)} actions={this} />
+              <ChartingSections
+                form={this.state}
+                name={`${this.state.fName} ${this.state.lName}`}
+                date={this.params.date}
+                person={this.resLabel(1)}
+                actions={this}
+              />
             </SectionPlaces>
           </ScrollView>
         </KeyboardAvoidingView>

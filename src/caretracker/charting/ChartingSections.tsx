@@ -25,6 +25,8 @@ import { TriggersSection } from './sections/TriggersSection';
 interface ChartingSectionsProps {
   form: ChartingState & ScreenState;
   date: string;
+  /** Whom the service is for; blank until it is known. */
+  name: string;
   /** The agency's word for the person served. */
   person: string;
   actions: ChartingEdits;
@@ -46,7 +48,7 @@ function measurementHint(form: ChartingSectionsProps['form'], name: Measurement)
 }
 
 /** The questions that this service asks, in their order. Each is drawn anew only when its own values change. */
-export function ChartingSections({ form, date, person, actions }: ChartingSectionsProps) {
+export function ChartingSections({ form, date, name, person, actions }: ChartingSectionsProps) {
   const { serviceDetail: service, selectedSchedule: schedule, isRefuse } = form;
   if (!service) return null;
   const required = requiredSections(form);
@@ -58,7 +60,7 @@ export function ChartingSections({ form, date, person, actions }: ChartingSectio
   const shared = { actions, disabled: isRefuse };
   return (
     <>
-      <ServiceSummary service={service} schedule={schedule} date={date} />
+      <ServiceSummary service={service} schedule={schedule} date={date} name={name} />
       {isRefuse && (
         <ReasonSection
           reasons={refuseReasons(person)}

@@ -9,13 +9,15 @@ interface ServiceSummaryProps {
   schedule?: ServiceScheduleEntry;
   /** The day chosen on the lists. */
   date: string;
+  name: string;
 }
 
 /** What is being charted, and for when: the first thing to check before writing. */
-export const ServiceSummary = memo(function ServiceSummary({ service, schedule, date }: ServiceSummaryProps) {
+export const ServiceSummary = memo(function ServiceSummary({ service, schedule, date, name }: ServiceSummaryProps) {
   const isDueAt = Number(schedule?.schTypeId) === AD_HOC && schedule?.adhocDate && schedule.isDueBy;
   return (
     <View style={styles.card}>
+      <Text style={styles.name}>{name}</Text>
       <View accessible accessibilityLabel={`${service.title} Service Name`}>
         <Text style={styles.label}>Service Name</Text>
         <Text style={type.heading}>{service.title}</Text>
@@ -60,6 +62,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: colors.accentSoft,
   },
+  name: { ...type.bodyStrong, minHeight: 22, color: colors.accentPressed },
   label: { ...type.small, color: colors.textSoft },
   when: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.md },
   line: { flexGrow: 1, flexBasis: 130 },
