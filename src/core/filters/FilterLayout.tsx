@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Filterbuttons } from '../ui/Filterbuttons';
 import { Loader } from '../ui/loaders';
 import { ScreenHeader } from '../ui/ScreenHeader';
@@ -19,7 +18,6 @@ export interface FilterLayoutProps {
 
 /** A filter screen: title and cross, the fields, and the bar with "Reset" and "Apply Filter". */
 export function FilterLayout({ title, onClose, onReset, onApply, loading = false, children }: FilterLayoutProps) {
-  const { bottom } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
       <ScreenHeader title={title} align="left" onClose={onClose} style={styles.header} />
@@ -30,10 +28,8 @@ export function FilterLayout({ title, onClose, onReset, onApply, loading = false
           {children}
         </ScrollView>
       )}
-      <View style={{ height: 60 + bottom }}>
-        <View style={{ height: 60 }}>
-          <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
-        </View>
+      <View style={styles.bar}>
+        <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
       </View>
     </View>
   );
@@ -51,6 +47,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.background },
   header: { paddingLeft: spacing.lg },
   fields: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg, gap: spacing.lg },
+  bar: { height: 60 },
   field: { gap: spacing.xs },
   label: { ...type.label, color: colors.textSoft },
 });

@@ -1,4 +1,4 @@
-/** The app's widgets by name. */
+/** The app's widgets by name. `WebView` is imported from its own file: only screens that show others' pages load it. */
 export { Avatar } from './Avatar';
 export { Badge } from './Badge';
 export { type BannerOptions, showMessage } from './banner';
@@ -47,4 +47,3 @@ export type { SwipeAction } from './swipeRowProps';
 export { Button as ThemedButton } from './ThemedButton';
 export { type TimeSpan, TimerComponent } from './TimerComponent';
 export { Image, View } from 'react-native';
-export { WebView } from './WebView';
