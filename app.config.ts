@@ -27,8 +27,10 @@ if (process.env.APP_ENV === 'production' && missing.length > 0) {
 const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.local';
 
 /** Push messages need the two files that the messaging service issues for the app; without them it builds, unpushed. */
-const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICES_PLIST } = process.env;
-const pushPlugins = GOOGLE_SERVICES_JSON && GOOGLE_SERVICES_PLIST ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : [];
+const androidPushFile = process.env.GOOGLE_SERVICES_JSON;
+const iosPushFile = process.env.GOOGLE_SERVICES_PLIST;
+const pushPlugins =
+  androidPushFile && iosPushFile ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : [];
 
 const location = 'Your position is recorded when you clock in or check a person in or out.';
 
@@ -43,14 +45,14 @@ const config: ExpoConfig = {
     bundleIdentifier: 'com.tolvane.care',
     scheme: 'tolvane',
     supportsTablet: true,
-    googleServicesFile: GOOGLE_SERVICES_PLIST,
+    googleServicesFile: iosPushFile,
     infoPlist: { LSApplicationQueriesSchemes: ['tolvane.ambrel'], ITSAppUsesNonExemptEncryption: false },
   },
   android: {
     package: 'com.tolvane.care',
     scheme: 'com.tolvane',
     adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#0B69FF' },
-    googleServicesFile: GOOGLE_SERVICES_JSON,
+    googleServicesFile: androidPushFile,
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },

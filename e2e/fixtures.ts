@@ -2,10 +2,11 @@
  * What every journey starts with: the built app in a real browser, and local services of its own worker, put back
  * to their seeds before each test.
  */
-import { test as playwright, type Page } from '@playwright/test';
+import { test as playwright } from '@playwright/test';
 import { join } from 'node:path';
 import { controls, type Controls } from '../services/controls';
 import { startServices } from '../services/server';
+import { openSignedIn, useLocalServices } from './signedIn';
 import { serveSite } from './site';
 
 interface TestParts {
@@ -16,49 +17,6 @@ interface TestParts {
 interface WorkerParts {
   running: Controls;
   site: string;
-}
-
-export const passwordOf = (user: string) => (user === 'staff' ? 'p&ss w0rd' : `${user}-pass1!`);
-
-async function tokenFor(services: Controls, user: string): Promise<string> {
-  const fields = {
-    client_Id: 'client-demo1',
-    grant_type: 'password',
-    username: user,
-    password: passwordOf(user),
-    cellLock: 'false',
-    AppType: 'TLV',
-    deviceId: 'journey',
-    appVersion: '1.0.0',
-    timezone: 'EST',
-    required_mfa_auth: 'yes',
-  };
-  const answer = await fetch(`${services.address}/auth/oauth/access?CompanyId=DEMO1`, {
-    method: 'POST',
-    headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
-    body: Object.entries(fields)
-      .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
-      .join('&'),
-  });
-  const { token_type, access_token } = (await answer.json()) as { token_type: string; access_token: string };
-  if (!access_token) throw new Error(`${user} cannot sign in: ${answer.status}`);
-  return `${token_type[0].toUpperCase()}${token_type.slice(1)} ${access_token}`;
-}
-
-export async function openSignedIn(page: Page, address: string, services: Controls, user = 'staff', path = '/') {
-  const token = await tokenFor(services, user);
-  await services.forget();
-  await page.addInitScript((session) => {
-    if (localStorage.getItem('journey')) return;
-    localStorage.setItem('journey', 'begun');
-    localStorage.setItem('installed:key', 'yes');
-    localStorage.setItem('companyId:key', 'DEMO1');
-    localStorage.setItem('clientId:key', 'client-demo1');
-    localStorage.setItem('clientLogo:key', 'logo');
-    localStorage.setItem('loginType:key', 'pasword');
-    sessionStorage.setItem('usertoken', session);
-  }, token);
-  await page.goto(address + path);
 }
 
 export const test = playwright.extend<TestParts, WorkerParts>({
@@ -86,9 +44,7 @@ export const test = playwright.extend<TestParts, WorkerParts>({
     await give(running);
   },
   page: async ({ page, services }, give) => {
-    await page.addInitScript((address) => {
-      (window as { localServicesAddress?: string }).localServicesAddress = address;
-    }, services.address);
+    await useLocalServices(page, services);
     await give(page);
   },
   signedIn: async ({ page, site, services }, give) =>
@@ -96,3 +52,4 @@ export const test = playwright.extend<TestParts, WorkerParts>({
 });
 
 export { expect } from '@playwright/test';
+export { passwordOf } from './signedIn';

@@ -43,8 +43,6 @@ export class DashboardClass extends Links<object, DashboardState> {
     void this.getPermissions();
     void this.loadLoginMethod();
     this.stopFocus = this.props.navigation.addListener('focus', this.onFocus);
-    // The first display counts as a focus, but its event is over before anybody can listen.
-    this.onFocus();
     void this.getAmbrelAccessFunc();
     void this.checkTrainingExpire();
     void this.getPasswordStatusFromLocalDb();
@@ -144,56 +142,92 @@ export class DashboardClass extends Links<object, DashboardState> {
 
   individualsPermission() {
     if (!this.may('residents')) return null;
-    return <Tile label={this.resLabel(0)} icon="groups" count={this.peopleCount()} onPress={this.goToResidentsList} />;
+    return (
+      <Tile
+        label={this.resLabel(0)}
+        icon="groups"
+        tone="blue"
+        count={this.peopleCount()}
+        onPress={this.goToResidentsList}
+      />
+    );
   }
   attendancePermission() {
     const count = this.countLine('checkedIn', 'checked-in');
-    return this.may('attendance') && <Tile label="Attendance" icon="how-to-reg" count={count} onPress={this.goToAttendence} />;
+    return (
+      this.may('attendance') && (
+        <Tile label="Attendance" icon="how-to-reg" tone="green" count={count} onPress={this.goToAttendence} />
+      )
+    );
   }
   careTrakerPermission() {
     if (!this.may('careTracker')) return null;
     const label = this.getCustomLabel('ctLabelSetting', 'Tracker');
-    const open = () =>
-      this.goToCareTracker(this.checkPermission(APP.CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE, TYPE.VIEW));
-    return <Tile label={label} icon="assignment-turned-in" onPress={open} />;
+    const open = () => this.goToCareTracker(this.checkPermission(APP.CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE, TYPE.VIEW));
+    return <Tile label={label} icon="assignment-turned-in" tone="teal" onPress={open} />;
   }
   iRPermission() {
-    return this.may('incidents') && <Tile label="Incident Reports" icon="report" onPress={this.goToIncidentReports} />;
+    return (
+      this.may('incidents') && (
+        <Tile label="Incident Reports" icon="report" tone="red" onPress={this.goToIncidentReports} />
+      )
+    );
   }
   iRICFPermission() {
     if (!this.may('incidentsICF')) return null;
-    return <Tile label="Incident Reports ICF" icon="report" onPress={this.goToICFIncidentReports} />;
+    return <Tile label="Incident Reports ICF" icon="report" tone="red" onPress={this.goToICFIncidentReports} />;
   }
   iRHCBSPermission() {
     if (!this.may('incidentsHCBS')) return null;
-    return <Tile label="Incident Reports HCBS" icon="report" onPress={this.goToHCBSIncidentReports} />;
+    return <Tile label="Incident Reports HCBS" icon="report" tone="red" onPress={this.goToHCBSIncidentReports} />;
   }
   clockInClockOutPermission() {
     if (!this.may('clock')) return null;
     const isTimeSheet = this.loginUserInfo.cioSettings?.isTimeSheetModuleOpen;
     const label = isTimeSheet ? 'Staff Time &\nAttendance' : 'Clock-In\nClock-Out';
-    return <Tile label={label} icon="schedule" onPress={this.goToClockInClockOut} />;
+    return <Tile label={label} icon="schedule" tone="green" onPress={this.goToClockInClockOut} />;
   }
   mileageLogPermission() {
-    return this.may('mileage') && <Tile label="Transportation Log" icon="directions-car" onPress={this.goToMileageLog} />;
+    return (
+      this.may('mileage') && (
+        <Tile label="Transportation Log" icon="directions-car" tone="teal" onPress={this.goToMileageLog} />
+      )
+    );
   }
   staffTrainingsPermission() {
-    return this.may('trainings') && <Tile label="My Trainings" icon="school" onPress={this.goToTrainings} />;
+    return (
+      this.may('trainings') && <Tile label="My Trainings" icon="school" tone="violet" onPress={this.goToTrainings} />
+    );
   }
   maintenanceRequestsPermission() {
     if (!this.may('maintenance')) return null;
     const count = `${this.state.mrDashboard ?? 0} Requests`;
-    return <Tile label="Maintenance Requests" icon="build" count={count} onPress={this.goToMaintenanceRequests} />;
+    return (
+      <Tile
+        label="Maintenance Requests"
+        icon="build"
+        tone="amber"
+        count={count}
+        onPress={this.goToMaintenanceRequests}
+      />
+    );
   }
   messagesPermission() {
     if (!this.may('messages')) return null;
     const waiting = this.state.messagesDashboard ?? 0;
     const count = waiting > 0 ? `${waiting} ${waiting === 1 ? 'Message' : 'Messages'}` : 'No new message';
-    return <Tile label="Message Board" icon="forum" count={count} onPress={this.goToMessages} />;
+    return <Tile label="Message Board" icon="forum" tone="blue" count={count} onPress={this.goToMessages} />;
   }
   onCallLogPermission() {
     if (!this.may('onCallLog')) return null;
-    return <Tile label={this.getCustomLabel('OnCallLogLabel', 'On Call Log')} icon="phone" onPress={this.goToOnCallLog} />;
+    return (
+      <Tile
+        label={this.getCustomLabel('OnCallLogLabel', 'On Call Log')}
+        icon="phone"
+        tone="green"
+        onPress={this.goToOnCallLog}
+      />
+    );
   }
 
   render() {
@@ -201,19 +235,27 @@ export class DashboardClass extends Links<object, DashboardState> {
     return (
       <View style={styles.page}>
         <HeaderComponent navigation={this.props.navigation} route={this.props.route} />
-        <RefreshScrollView
-          refreshing={refreshing}
-          onRefresh={this._onRefresh}
-          contentContainerStyle={styles.content}
-        >
+        <RefreshScrollView refreshing={refreshing} onRefresh={this._onRefresh} contentContainerStyle={styles.content}>
           <AnnouncementBanner onPress={this.goToAnnouncementList} />
           <TileGrid>
             {this.individualsPermission()}
             {this.attendancePermission()}
-            <Tile label="My Work" icon="task-alt" count={this.countLine('tasksCount', 'open')} onPress={this.goToMyworkTabs} />
+            <Tile
+              label="My Work"
+              icon="task-alt"
+              tone="amber"
+              count={this.countLine('tasksCount', 'open')}
+              onPress={this.goToMyworkTabs}
+            />
             {this.careTrakerPermission()}
             {this.may('feed') && (
-              <Tile label="Pinloom" icon="photo-library" count={this.countLine('postsCount', 'new posts')} onPress={this.goTowall} />
+              <Tile
+                label="Pinloom"
+                icon="photo-library"
+                tone="violet"
+                count={this.countLine('postsCount', 'new posts')}
+                onPress={this.goTowall}
+              />
             )}
             {this.iRPermission()}
             {this.iRICFPermission()}
@@ -225,7 +267,7 @@ export class DashboardClass extends Links<object, DashboardState> {
             {this.messagesPermission()}
             {this.onCallLogPermission()}
             {isAmbrelEnable && this.loginUserInfo.hasMobileEmarAccess === true && (
-              <Tile label="Ambrel" icon="medication" onPress={this._goToEmar} />
+              <Tile label="Ambrel" icon="medication" tone="red" onPress={this._goToEmar} />
             )}
           </TileGrid>
         </RefreshScrollView>

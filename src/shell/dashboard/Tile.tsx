@@ -2,16 +2,27 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
 
+/** A colour of its own lets the eye find a module before it reads. */
+const tones = {
+  blue: { color: '#0A4FC0', backgroundColor: '#E8F0FF' },
+  green: { color: '#15703B', backgroundColor: '#E3F5EA' },
+  amber: { color: '#9A4B06', backgroundColor: '#FEF0D9' },
+  red: { color: '#B3261E', backgroundColor: '#FCEBEA' },
+  violet: { color: '#5B3FA8', backgroundColor: '#EFEAFB' },
+  teal: { color: '#0B6B7C', backgroundColor: '#DFF3F6' },
+} as const;
+
 interface TileProps {
   label: string;
   icon: IconName;
+  tone: keyof typeof tones;
   /** What waits behind the tile, such as "3 Requests". */
   count?: string;
   onPress: () => void;
 }
 
 /** The icon says where, the line below says whether there is something to do. */
-export function Tile({ label, icon, count, onPress }: TileProps) {
+export function Tile({ label, icon, tone, count, onPress }: TileProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -19,8 +30,8 @@ export function Tile({ label, icon, count, onPress }: TileProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
-      <View style={styles.icon}>
-        <Icon name={icon} size={28} color={colors.accent} />
+      <View style={[styles.icon, { backgroundColor: tones[tone].backgroundColor }]}>
+        <Icon name={icon} size={28} color={tones[tone].color} />
       </View>
       <Text numberOfLines={2} style={styles.label}>
         {label}
@@ -75,10 +86,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: spacing.xs,
     borderRadius: radius.md,
-    backgroundColor: colors.accentSoft,
   },
   label: type.bodyStrong,
-  count: { ...type.label, color: colors.accentPressed },
+  count: { ...type.label, color: colors.textSoft },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,7 +12,12 @@ interface UpdatePasswordAlertProps {
   onSucessModal: () => void;
 }
 
-export function UpdatePasswordAlert({ showLoaderOverall, data, onCloseModal, onSucessModal }: UpdatePasswordAlertProps) {
+export function UpdatePasswordAlert({
+  showLoaderOverall,
+  data,
+  onCloseModal,
+  onSucessModal,
+}: UpdatePasswordAlertProps) {
   return (
     <Modal
       isVisible={showLoaderOverall}

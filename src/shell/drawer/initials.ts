@@ -1,5 +1,10 @@
 /** Stands in for a missing photo. */
 export function getInitials(name: unknown): string {
   const words = typeof name === 'string' ? name.trim().split(/\s+/).filter(Boolean) : [];
-  return words.slice(0, 2).map((word) => word[0].toUpperCase()).join('') || 'X';
+  return (
+    words
+      .slice(0, 2)
+      .map((word) => word[0].toUpperCase())
+      .join('') || 'X'
+  );
 }

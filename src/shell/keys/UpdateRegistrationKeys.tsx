@@ -3,7 +3,18 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from '../../core/device';
 import type { RegisteredKeyRecord } from '../../core/types/session';
-import { alertDialog, Button, CachedImage, colors, Icon, radius, spacing, Text, touchTarget, type } from '../../core/ui';
+import {
+  alertDialog,
+  Button,
+  CachedImage,
+  colors,
+  Icon,
+  radius,
+  spacing,
+  Text,
+  touchTarget,
+  type,
+} from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 import { SignInPage } from '../signIn/SignInPage';
 import { AddKeyDialog } from './AddKeyDialog';

@@ -49,7 +49,11 @@ export function PasswordFields(props: PasswordFieldsProps) {
         </View>
       )}
       {!isFromLogin && (
-        <Field title="Enter Current Password" placeholder="Enter your Current Password" {...field('oldPassword', 'old')}>
+        <Field
+          title="Enter Current Password"
+          placeholder="Enter your Current Password"
+          {...field('oldPassword', 'old')}
+        >
           {props.invalidOldPassword && props.notes !== '' && (
             <Text role="alert" style={styles.error}>
               {props.notes}
@@ -63,11 +67,7 @@ export function PasswordFields(props: PasswordFieldsProps) {
         onBlur={props.onBlurNew}
         {...field('newpassword', 'new')}
       />
-      <Field
-        title="Confirm New Password"
-        placeholder="Confirm New Password"
-        {...field('confirmpassword', 'confirm')}
-      />
+      <Field title="Confirm New Password" placeholder="Confirm New Password" {...field('confirmpassword', 'confirm')} />
       <View accessible accessibilityLabel={`Strength: ${strength.label || 'none'}`} style={styles.strength}>
         {[1, 4, 4].map((needed, index) => (
           <View
@@ -75,7 +75,9 @@ export function PasswordFields(props: PasswordFieldsProps) {
             style={[styles.bar, (strength.passed ?? 0) >= needed && { backgroundColor: strength.color }]}
           />
         ))}
-        <Text style={[styles.strengthLabel, { color: strength.label === 'Strong' ? green : red }]}>{strength.label}</Text>
+        <Text style={[styles.strengthLabel, { color: strength.label === 'Strong' ? green : red }]}>
+          {strength.label}
+        </Text>
       </View>
       <View style={styles.rules}>
         <Text style={styles.title}>Your password must include:</Text>

@@ -115,7 +115,8 @@ export class Updatepassword extends Links<object, PasswordState> {
       if (invalidOldPassword) return;
     }
     const isAllowed =
-      password.length >= SHORTEST && [letterCasePattern, symbolPattern, numberPattern].every((rule) => rule.test(password));
+      password.length >= SHORTEST &&
+      [letterCasePattern, symbolPattern, numberPattern].every((rule) => rule.test(password));
     if (!isAllowed) {
       this.setState({ infoNoteValidation: true, infoNote: RULES_NOTE });
       return;

@@ -17,7 +17,12 @@ export function IdentityButtons({ google, microsoft }: { google?: IdentityButton
   );
 }
 
-function ProviderButton({ title, icon, busy, onPress }: IdentityButton & { title: string; icon: 'google' | 'windows' }) {
+function ProviderButton({
+  title,
+  icon,
+  busy,
+  onPress,
+}: IdentityButton & { title: string; icon: 'google' | 'windows' }) {
   return (
     <Button
       type="outline"

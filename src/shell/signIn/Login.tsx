@@ -25,6 +25,17 @@ interface LoginParams {
   companyName?: string;
 }
 
+/** The ways in that an organisation offers. Without an answer the screen keeps to those it knows. */
+async function getloginSettingsFunc(companyCode: string): Promise<RegisteredKeyRecord | undefined> {
+  try {
+    const { data } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
+    return Array.isArray(data) ? data.findLast((row) => row.facilityCode === companyCode) : undefined;
+  } catch (error) {
+    console.log('The sign-in settings could not be loaded:', error instanceof Error ? error.message : '');
+    return undefined;
+  }
+}
+
 export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
   const { accessCode = '', clientId, clientLogo = '', companyName = '' } = route.params ?? {};
   const [settings, setSettings] = useState<Partial<RegisteredKeyRecord>>({});
@@ -37,25 +48,20 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
   const microsoft = useMicrosoftLogin(navigation);
   const endSignIn = useSignInEnd(navigation);
 
-  async function getloginSettingsFunc(companyCode: string) {
-    setLoadingSettings(true);
-    try {
-      const { data } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
-      const found = Array.isArray(data) ? data.filter((row) => row.facilityCode === companyCode).pop() : undefined;
-      if (found) setSettings(found);
-    } catch (failure) {
-      console.log('The sign-in settings could not be loaded:', failure instanceof Error ? failure.message : '');
-    } finally {
-      setLoadingSettings(false);
-    }
-  }
-
   useEffect(() => {
     void storeCompanyCodeLastLogin(accessCode);
     void storeClientIdLastLogin(clientId);
     void storeClientLogoLastLogin(clientLogo);
-    void getloginSettingsFunc(accessCode);
   }, [accessCode, clientId, clientLogo]);
+
+  // Pulling the page down asks again.
+  useEffect(() => {
+    if (!loadingSettings) return;
+    void getloginSettingsFunc(accessCode).then((found) => {
+      if (found) setSettings(found);
+      setLoadingSettings(false);
+    });
+  }, [accessCode, loadingSettings]);
 
   async function loginUser() {
     if (busy) return;
@@ -81,7 +87,7 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
   };
 
   return (
-    <SignInPage refreshing={busy} onRefresh={() => getloginSettingsFunc(accessCode)}>
+    <SignInPage refreshing={busy} onRefresh={() => setLoadingSettings(true)}>
       {clientLogo !== '' && (
         <CachedImage
           uri={clientLogo}

@@ -33,7 +33,8 @@ const microsoft: IdentityProvider = {
 function useIdentitySignIn(navigation: ShellNavigation, provider: IdentityProvider) {
   const [busy, setBusy] = useState(false);
   const endSignIn = useSignInEnd(navigation);
-  const leave = () => provider.leave().catch((error) => console.log('Sign-out of the identity provider:', String(error)));
+  const leave = () =>
+    provider.leave().catch((error) => console.log('Sign-out of the identity provider:', String(error)));
 
   async function loginUser(idToken: string, companyCode: string) {
     try {

@@ -32,6 +32,7 @@ export function Splash({ navigation, route }: ShellScreenProps<Partial<SessionLi
   const [attempt, setAttempt] = useState(0);
 
   const begin = async (isWanted: () => boolean) => {
+    setFailed(false);
     try {
       if (token) await registerUserByToken({ token, companyCode: companyCode ?? '' });
       const session = await finishedSession();
@@ -51,7 +52,6 @@ export function Splash({ navigation, route }: ShellScreenProps<Partial<SessionLi
 
   useEffect(() => {
     let wanted = true;
-    setFailed(false);
     const timer = setTimeout(() => begin(() => wanted), attempt === 0 ? SHOWN_FOR : 0);
     return () => {
       wanted = false;

@@ -6,10 +6,7 @@ import { useEffect } from 'react';
 import { navigationRef } from '../../core/navigation/navigationRef';
 import { stateOfLink } from './links';
 
-const initialState = stateOfLink(window.location.pathname);
-window.history.replaceState({ depth: 0 }, '', '/');
-
-export const startLinks = { initialState, linking: undefined };
+export const startLinks = { initialState: stateOfLink(window.location.pathname), linking: undefined };
 
 interface NavigatorState {
   type?: string;
@@ -32,6 +29,7 @@ const depthShown = () => depthOf(navigationRef.getRootState() as NavigatorState 
  */
 export function useBrowserBack() {
   useEffect(() => {
+    window.history.replaceState({ depth: 0 }, '', '/');
     let depth = 0;
     let ownSteps = 0;
 

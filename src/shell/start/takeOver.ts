@@ -13,7 +13,8 @@ import type { UserInfo } from '../../core/userInfo';
 import { API } from '../signIn/requests';
 import type { SessionLink } from './links';
 
-const nameOf = ({ firstName, lastName }: UserInfo) => [firstName, lastName].filter(Boolean).join(' ') || 'another person';
+const nameOf = ({ firstName, lastName }: UserInfo) =>
+  [firstName, lastName].filter(Boolean).join(' ') || 'another person';
 
 /** Nobody loses a running session to a link without a word. */
 async function mayReplace(newcomer: UserInfo): Promise<boolean> {
