@@ -130,7 +130,8 @@ test('filters narrow the list, come back when reopened, and can be taken off', a
   await page.getByRole('button', { name: 'Assigned to Me', exact: true }).click();
   await button(page, 'Apply Filter').click();
 
-  await expect(button(page, 'filters')).toHaveCount(1);
+  // One list in the stack, not a second one over the first.
+  await expect(page.locator('[aria-label="filters"]')).toHaveCount(1);
   const chosen = { programId: 44, assignedTo: 1, residentId: 0, serviceId: 0, unAssignedProgramAccess: true };
   await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject(chosen);
   expect(await lastBody(services, RESIDENTS)).not.toHaveProperty('jumpDate');
@@ -204,6 +205,33 @@ test('what was charted stands under its time, can be read and taken back', async
   await undo();
   await expect(charted).toHaveCount(0);
   await expect(button(page, /^08:00 AM/)).toBeVisible();
+  await expect.poll(() => lastBody(services, SERVICES)).toMatchObject({ shiftId: 1, dateFrom: '3/7/2025 07:00:00' });
+  const reloads = await services.requests(SERVICES);
+  expect(reloads).toHaveLength(2);
+});
+
+test('skin marks are measured on the drawing itself and shown again with the log', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await openService(page, /Abernathy, Walter/, /Skin check/);
+  await button(page, /^07:30 PM/).click();
+  await button(page, 'Mark').click();
+  for (const position of [{ x: 82, y: 120 }, { x: 238, y: 150 }, { x: 10, y: 10 }]) {
+    await page.getByLabel(/^Body map/).click({ position });
+  }
+  await button(page, 'Undo Last').click();
+  await button(page, 'Close').last().click();
+  await expect(page.getByText('Total Marked Areas (2)')).toBeVisible();
+  await button(page, 'Save').click();
+  await page.getByText('Service Charted by Nora Whitfield').click();
+  await expect(page.getByLabel('Body map, 2 marked areas')).toBeVisible();
+  const mark = { f: 0, r: 4, sw: 5, type: 0 };
+  const [saved] = await services.requests('/caretracker/api/v2/caretracker/log', 'POST');
+  expect((saved.body as { skin: unknown }).skin).toEqual([
+    { ...mark, lx: 0, ly: 0, x: 82, y: 120 },
+    { ...mark, lx: 82, ly: 120, x: 238, y: 150 },
+  ]);
 });
 
 test('a service due tomorrow waits for tomorrow', async ({ page, services, signedIn }) => {

@@ -47,7 +47,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   private async restore() {
     const stored = await GetCareTrackerFilter();
-    this.setState(restoreFilters(stored, this.person));
+    await new Promise<void>((done) => this.setState(restoreFilters(stored, this.person), done));
   }
 
   async applyFilter() {

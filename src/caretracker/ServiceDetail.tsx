@@ -62,8 +62,17 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
 
   constructor(props: ScreenProps & ScreenProps<Params>) {
     super(props);
-    const { id, img, details } = this.params;
-    this.state = { ...this.state, tagId: id, residentImage: img, selectedServiceId: details.id };
+    const { id, img, details, shiftId, startTime, endTime } = this.params;
+    this.state = {
+      ...this.state,
+      tagId: id,
+      residentImage: img,
+      selectedServiceId: details.id,
+      // An undo reloads the list of services with these.
+      apiShiftId: shiftId,
+      apiStartTime: startTime,
+      apiEndTime: endTime,
+    };
   }
 
   private get params(): Params {
