@@ -1,14 +1,11 @@
 import { StatusBar } from 'expo-status-bar';
 import { useMemo, useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { OverlayHost, useAppFonts } from '../core/ui';
 import { RootArea } from '../core/ui/RootArea';
 import { type UserInfo, UserInfoContext, type UserInfoRecord } from '../core/userInfo';
 import { AppStackNavigator } from './AppStackNavigator';
 import { AuthProvider } from './signIn/AuthContext';
-
-const fill = { flex: 1 };
 
 export function App() {
   // They load behind the splash, which shows no text.
@@ -19,18 +16,16 @@ export function App() {
     [loginUserInfo],
   );
   return (
-    <GestureHandlerRootView style={fill}>
-      <SafeAreaProvider>
-        <StatusBar style="dark" />
-        <UserInfoContext.Provider value={userInfo}>
-          <AuthProvider>
-            <RootArea>
-              <AppStackNavigator />
-            </RootArea>
-            <OverlayHost />
-          </AuthProvider>
-        </UserInfoContext.Provider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <StatusBar style="dark" />
+      <UserInfoContext.Provider value={userInfo}>
+        <AuthProvider>
+          <RootArea>
+            <AppStackNavigator />
+          </RootArea>
+          <OverlayHost />
+        </AuthProvider>
+      </UserInfoContext.Provider>
+    </SafeAreaProvider>
   );
 }
