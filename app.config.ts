@@ -18,9 +18,13 @@ const neededInProduction = [
   'EXPO_PUBLIC_GEOCODE_KEY',
 ];
 
+const isProduction = process.env.APP_ENV === 'production';
 const missing = neededInProduction.filter((name) => !process.env[name]);
-if (process.env.APP_ENV === 'production' && missing.length > 0) {
-  throw new Error(`A production build needs these settings: ${missing.join(', ')}`);
+if (isProduction && missing.length > 0) {
+  const error = new Error(`A production build needs these settings: ${missing.join(', ')}`);
+  // Whoever builds needs the list, not the way to this line.
+  error.stack = undefined;
+  throw error;
 }
 
 /** Google's iOS sign-in comes back to the app by its client id, turned round. */
@@ -40,7 +44,6 @@ const config: ExpoConfig = {
   version: '1.0.0',
   orientation: 'default',
   icon: './src/assets/img/icon.png',
-  userInterfaceStyle: 'light',
   ios: {
     bundleIdentifier: 'com.tolvane.care',
     scheme: 'tolvane',
@@ -54,11 +57,25 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#0B69FF' },
     googleServicesFile: androidPushFile,
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    // The tools for development draw over the app and write files for others; the app itself does neither.
+    blockedPermissions: isProduction
+      ? ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
+          (name) => `android.permission.${name}`,
+        )
+      : [],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },
   plugins: [
     ['expo-splash-screen', { image: './src/assets/img/splash.png', imageWidth: 260, backgroundColor: '#ffffff' }],
-    ['expo-location', { locationWhenInUsePermission: location }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: location,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     ['expo-local-authentication', { faceIDPermission: 'Tells your agency whether this phone is locked.' }],
     'expo-secure-store',
     'expo-font',

@@ -24,24 +24,26 @@ interface TileProps {
 /** The icon says where, the line below says whether there is something to do. */
 export function Tile({ label, icon, tone, count, onPress }: TileProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={[label.replace('\n', ' '), count].filter(Boolean).join(', ')}
-      onPress={onPress}
-      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-    >
-      <View style={[styles.icon, { backgroundColor: tones[tone].backgroundColor }]}>
-        <Icon name={icon} size={28} color={tones[tone].color} />
-      </View>
-      <Text numberOfLines={2} style={styles.label}>
-        {label}
-      </Text>
-      {count !== undefined && (
-        <Text numberOfLines={1} style={styles.count}>
-          {count}
+    <View style={styles.cell}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={[label.replace('\n', ' '), count].filter(Boolean).join(', ')}
+        onPress={onPress}
+        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      >
+        <View style={[styles.icon, { backgroundColor: tones[tone].backgroundColor }]}>
+          <Icon name={icon} size={28} color={tones[tone].color} />
+        </View>
+        <Text numberOfLines={2} style={styles.label}>
+          {label}
         </Text>
-      )}
-    </Pressable>
+        {count !== undefined && (
+          <Text numberOfLines={1} style={styles.count}>
+            {count}
+          </Text>
+        )}
+      </Pressable>
+    </View>
   );
 }
 
@@ -66,11 +68,10 @@ export const TileGrid = ({ children }: { children: ReactNode }) => <View style={
 const gap = spacing.md;
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -gap / 2 },
+  cell: { width: '50%', padding: gap / 2 },
   tile: {
-    flexBasis: '46%',
     flexGrow: 1,
-    maxWidth: '48.8%',
     minHeight: 128,
     gap: spacing.xs,
     padding: spacing.lg,
