@@ -1,0 +1,49 @@
+import { getloggedInUserInfo, storeToken, storeUserinfo } from '../../core/storage/records';
+import { useServices } from '../../testing/services';
+import { check, getuserprofile, isRefusedSession, SessionChanged } from './profile';
+
+jest.mock('@react-native-community/netinfo', () => ({
+  fetch: async () => ({ isConnected: true, isInternetReachable: null }),
+}));
+
+const services = useServices();
+const path = '/main/api/user/basicprofile_with_timezone';
+const former = { loginId: 99, firstName: 'Former', staffOhids: [{ staffId: 99, ohId: 7 }] };
+
+beforeEach(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  await storeToken('Bearer T-staff');
+  await storeUserinfo(former);
+});
+
+test('the profile comes with the agency’s words and is stored before anybody reads it', async () => {
+  const profile = await getuserprofile();
+  expect(profile).toMatchObject({ firstName: 'Nora', customLabel: expect.any(Array) });
+  expect(await getloggedInUserInfo()).toEqual(profile);
+});
+
+test('a refused session leaves the stored profile alone', async () => {
+  await services.next({ path, status: 401 });
+  const failure = await getuserprofile().catch((error: unknown) => error);
+  expect(isRefusedSession(failure)).toBe(true);
+  expect(await getloggedInUserInfo()).toEqual(former);
+});
+
+test.each([200, 401])('an answer %i that comes after another person’s sign-in concerns nobody', async (status) => {
+  await services.next({ path, status, delayMs: 150, ...(status === 200 && { body: { loginId: 12 } }) });
+  const late = getuserprofile();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await storeToken('Bearer T-norights');
+  await expect(late).rejects.toBeInstanceOf(SessionChanged);
+  expect(await getloggedInUserInfo()).toEqual(former);
+});
+
+test('the whole app gets the fresh profile; the stored one only when the server gave none', async () => {
+  const setLoginUserInfo = jest.fn();
+  const context = { loginUserInfo: {}, setLoginUserInfo };
+  await check({ loginId: 12 }, context);
+  await check(false, context);
+  await storeToken('');
+  await check({ loginId: 12 }, context);
+  expect(setLoginUserInfo.mock.calls).toEqual([[{ loginId: 12 }], [former]]);
+});
