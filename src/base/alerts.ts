@@ -61,12 +61,16 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
     });
   }
 
-  /** Chooses the shift that runs at the location now. */
-  shifDisplayAccodingSerTime(): Promise<void> {
-    return this.load<LocationTime>({ ...LOCATION_TIME, on401: 'failure' }, (answer) => {
+  /** Chooses the shift that runs at the location now; waits for shifts that are still on their way. */
+  shifDisplayAccodingSerTime(shiftsLoaded?: Promise<void>): Promise<void> {
+    return this.load<LocationTime>({ ...LOCATION_TIME, on401: 'failure' }, async (answer) => {
       // The digits count as they stand, whatever zone the text names.
       const time = answer && answer !== 403 && /[T ](\d\d:\d\d)/.exec(answer.locationDateTime)?.[1];
       if (!time) return this.rollbarInfoLog('No time of the location', LOCATION_TIME.path);
+      if (shiftsLoaded) {
+        await shiftsLoaded;
+        await this.updated({});
+      }
       this.state.shiftDataSource?.forEach((shift) => this.displaySerTimeapi(shift, time));
     });
   }

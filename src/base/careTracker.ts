@@ -89,7 +89,8 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
   async careTrackersApi(nextPage: boolean, unAssignedProgramAccess?: boolean): Promise<void> {
     const isWanted = this.startLoad('careTrackers');
     await this.updated({ isLoadingCaretracker: true });
-    const { jumpdate: date = this.getDateTodayFull(), shiftId, startTime, endTime, startCaretracker = 1 } = this.state;
+    const { jumpdate, shiftId, startTime, endTime, startCaretracker = 1 } = this.state;
+    const date = jumpdate || this.getDateTodayFull();
     const [window, stored] = await Promise.all([
       windowNow({ date, shiftId, startTime, endTime }),
       GetCareTrackerFilter(),
@@ -233,6 +234,10 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         noData: !detail,
         serviceWindow,
       });
+    const failed = () => {
+      show(false);
+      this.showFailure();
+    };
     await this.load<ServiceDetail>(
       {
         host: 'baseUrlCareTracker',
@@ -241,11 +246,11 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         body,
         newest: 'serviceDetails',
       },
-      (detail) => show(detail && typeof detail === 'object' ? orderSchedules(detail) : false),
-      () => {
-        show(false);
-        this.showFailure();
+      (detail) => {
+        if (detail === false) return failed();
+        show(detail && typeof detail === 'object' ? orderSchedules(detail) : false);
       },
+      failed,
     );
   }
   async careTrackerLogDetail(logId: Id): Promise<void> {

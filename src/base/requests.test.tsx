@@ -1,6 +1,5 @@
 /** Every shared request, against the local services, through each way in which it can end. */
-import { act } from '@testing-library/react-native';
-import { openProbe } from '../testing/probe';
+import { finish, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 import type { Links } from './links';
 import type { ScreenState } from './screenState';
@@ -21,10 +20,7 @@ async function call(member: Member, args: unknown[], answer?: { status?: number;
   await services.forget();
   logged.mockClear();
   if (answer) await services.next({ path: '/', ...answer });
-  let result: unknown;
-  await act(async () => {
-    result = await (screen[member] as (...args: unknown[]) => unknown)(...args);
-  });
+  const result = await finish(() => (screen[member] as (...args: unknown[]) => unknown)(...args));
   const after = { ...screen.state } as ScreenState;
   close();
   return { result, state: after, signOuts: logout.mock.calls.length, requests: await services.requests() };
@@ -65,6 +61,7 @@ const awaited: [Member, unknown[], unknown, Own?][] = [
   ['getServerDateTimeByLocation', [], undefined],
   ['getCareTrackerRequiredField', [], false],
   ['getCareTrackerShifts', [], [], { refused: false }],
+  ['getCareTrackerLog', [77001, 12], undefined],
   ['getProgramListByResident', [12], [], { refused: [], failed: [] }],
   ['getFundingStreamByProgramId', [7, 12], [], { refused: [], failed: [] }],
   ['getAmbrelAccess', [], false, { refused: false }],
@@ -121,6 +118,9 @@ const loading: [Member, unknown[], keyof ScreenState, Partial<ScreenState>?][] =
   ['residentsApi', [false], 'residentsdataSource'],
   ['individualsApi', [false], 'individualsDataSource'],
   ['residentProfileApi', [12], 'lName'],
+  ['personalInformationApi', [12], 'personalInfo'],
+  ['homeWorkAdressApi', [12], 'homeWorkAdress'],
+  ['bioInformationFacesheet', [12], 'bioInformationFacesheet'],
   ['newAlergiesFound', [12], 'allergiesInfo'],
   ['oldAlergiesFound', [12], 'allergiesInfo'],
   ['newDiagnosisFound', [12], 'daignosisInfo'],

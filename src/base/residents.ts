@@ -38,7 +38,7 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   }
   async residentsApi(nextPage: boolean): Promise<void> {
     const isWanted = this.startLoad('residents');
-    await this.updated({ isLoading: true, nodataShow: false });
+    this.update({ isLoading: true, nodataShow: false });
     const query = residentQuery(await storedResidentFilter(), nextPage ? this.state.start + RESIDENTS_PAGE : 0);
     if (isWanted()) await this.residentsApiRequest(query, nextPage, isNarrowed(query));
   }
@@ -126,7 +126,7 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
     if (!individualsIsLoading && individualsHasMoreRecords) void this.individualsApi(true);
   }
   async individualsApi(nextPage: boolean): Promise<void> {
-    await this.updated({ individualsIsLoading: true });
+    this.update({ individualsIsLoading: true });
     const skip = nextPage ? this.state.start + RESIDENTS_PAGE : 0;
     const body = { take: RESIDENTS_PAGE, skip };
     const ended = { individualsIsLoading: false, individualRefreshing: false };

@@ -2,7 +2,7 @@
  * One operation a route, so that no screen spells a route name. Results come back through
  * operations of the calling screen, handed to the opened one.
  */
-import { navigate, resetTo } from '../core/navigation/navigationRef';
+import { resetTo } from '../core/navigation/navigationRef';
 import type { ServiceWindow } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { base } from './base';
@@ -19,8 +19,7 @@ type Callback = (...results: never[]) => unknown;
 export abstract class Routes<P = object, S = object> extends base<P, S> {
   /** Returns to the route where the stack holds it already, instead of opening a second copy. */
   private go(route: string, params?: object) {
-    if (this.props.navigation) this.props.navigation.navigate(route, params, { pop: true });
-    else navigate(route, params);
+    this.props.navigation.navigate(route, params, { pop: true });
   }
 
   /** Hands on an operation of this screen by name, as it is when the opened screen calls it. */
@@ -46,10 +45,10 @@ export abstract class Routes<P = object, S = object> extends base<P, S> {
     this.go('Login');
   }
   goToLoginWithToken(accessCode: string, clientId: string, clientLogo: string, companyName: string): void {
-    resetTo(this.props.navigation, 'Login', { accessCode, clientId, clientLogo, companyName });
+    resetTo('Login', { accessCode, clientId, clientLogo, companyName });
   }
   UpdateRegistrationKeys(): void {
-    resetTo(this.props.navigation, 'UpdateRegistrationKeys');
+    resetTo('UpdateRegistrationKeys');
   }
   SwitchFacility(): void {
     this.go('switchfacility');

@@ -4,7 +4,7 @@
  */
 import { Component } from 'react';
 import { endpoints, type HostKey } from '../core/config/endpoints';
-import { loggable, send, type Method } from '../core/http/send';
+import { jsonHeaders, loggable, send, type Method } from '../core/http/send';
 import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import { type Id, UserInfoContext, type UserInfo, type UserInfoRecord } from '../core/userInfo';
@@ -98,12 +98,11 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   }
 
   /**
-   * The same, and waits until `this.state` holds it, together with everything merged before. A screen that has
-   * closed never gets there, so the wait has an end.
+   * The same, and waits until `this.state` holds it, together with everything merged before. When the screen has
+   * closed the caller never goes on: nobody is left to load for.
    */
-  protected async updated(change: Partial<ScreenState>): Promise<void> {
-    const merged = new Promise<void>((done) => this.update(change, done));
-    await Promise.race([merged, new Promise((done) => setTimeout(done, 50))]);
+  protected updated(change: Partial<ScreenState>): Promise<void> {
+    return new Promise((done) => this.update(change, done));
   }
 
   private async loadProfileCopy() {
@@ -123,7 +122,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     const answer = await send({
       method: call.method ?? 'GET',
       url: endpoints[call.host] + call.path,
-      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      headers: jsonHeaders,
       body: call.body,
       session: call.open ? false : undefined,
     });

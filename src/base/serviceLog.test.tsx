@@ -3,7 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { showMessage } from '../core/ui/banner';
 import { alertDialog } from '../core/ui/dialogs';
-import { nora, openProbe } from '../testing/probe';
+import { finish, nora, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 import type { ServiceLogForm } from './serviceLogRules';
 
@@ -24,7 +24,7 @@ async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object, isO
   const opened = await openProbe({ jumpdate: '3/7/2025', visibleModal: 16 }, { returnApi });
   const { screen, navigation } = opened;
   navigation.isFocused.mockReturnValue(isOpen);
-  await act(() => screen.serviceDetails(1201, 12));
+  await finish(() => screen.serviceDetails(1201, 12));
   const service = screen.state.servicesDetailDataSource as ServiceDetail;
   const schedule: ServiceScheduleEntry = { ...service.serviceSchedule[0], shift_Id: 3, shiftName: 'Night' };
   const form: ServiceLogForm = {

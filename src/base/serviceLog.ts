@@ -62,7 +62,7 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       (answer) => {
         if (answer === false || answer === 403) return failed();
         if (answer !== true) return this.askAboutWarning(answer.message, serviceId);
-        this.update({ serviceLogIsLoading: false, success: true });
+        this.update({ serviceLogIsLoading: false, success: true, failure: false });
         this.after(1000, this.prevScreen);
       },
       () => {

@@ -1,11 +1,11 @@
 /** The session, the device it runs on, the signed-in person's profile and password. */
 import { EXPIRED_PASSWORD, TIME_ZONE, UPDATE_PASSWORD } from '../core/constants';
-import { endpoints } from '../core/config/endpoints';
 import { APP_VERSION, deviceRecord, getUniqueDeviceID, isCellLocked, SYSTEM_NAME } from '../core/device';
 import { isEmpty } from '../core/helpers';
 import { send } from '../core/http/send';
 import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../core/http/tokenEndpoint';
 import { leaveGoogle } from '../core/identity';
+import { endDeviceSession } from '../core/session';
 import { getClientId, getCompanyId, getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import type { PasswordChangeResult, PasswordStatus, RegisteredKeyRecord, TokenResponse } from '../core/types/session';
@@ -60,9 +60,9 @@ const postGrant = (companyCode: string, fields: object) =>
   });
 
 export abstract class Session<P = object, S = object> extends Location<P, S> {
-  /** Tells the server that this device's session is over. Nobody waits for it: signing out works offline, too. */
-  async signOut(token: string | false): Promise<void> {
-    await send({ method: 'GET', url: `${endpoints.authUrl}/api/v2/device/sign-out`, session: token });
+  /** Tells the server only; `logout` ends the session. */
+  signOut(): Promise<void> {
+    return endDeviceSession();
   }
   async signOutGmail(): Promise<void> {
     await leaveGoogle().catch(this.handleException);
@@ -253,7 +253,7 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
     await this.getUserProfileWithTimeZones();
   }
   async checkAccesstoken(): Promise<void> {
-    if (await this.request({ host: 'authUrl', path: '/api/jwt/gettime' })) this.appDashboard();
+    if (await this.request({ host: 'authUrl', path: '/api/jwt/gettime', on401: 'failure' })) this.appDashboard();
     else await this.logout();
   }
   async getuserprofileCheck(): Promise<void> {

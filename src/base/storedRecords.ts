@@ -26,8 +26,8 @@ export abstract class StoredRecords<P = object, S = object> extends ScreenBase<P
   storeUserinfo(record: unknown) {
     return records.storeUserinfo(record);
   }
-  async removeToken(): Promise<void> {
-    for (const key of ['userInfo', 'fcmToken', 'usertoken']) await store.remove(key);
+  removeToken() {
+    return records.removeToken();
   }
   storeLoginType(text: string) {
     return records.storeLoginType(text);

@@ -1,15 +1,47 @@
+/** The end of a session. It needs no screen: one may have closed by the time a request of its is refused. */
+import { endpoints } from './config/endpoints';
+import { jsonHeaders, send } from './http/send';
+import { leaveGoogle } from './identity';
+import { resetTo } from './navigation/navigationRef';
+import { finishSignIn } from './storage/pendingSignIn';
+import {
+  getClientId,
+  getClientLogo,
+  getCompanyId,
+  getloggedInUserToken,
+  getLoginType,
+  removeLoginType,
+  removeToken,
+} from './storage/records';
+
+/** Tells the server that this device's session is over. */
+export async function endDeviceSession(): Promise<void> {
+  const session = await getloggedInUserToken();
+  const url = `${endpoints.authUrl}/api/v2/device/sign-out`;
+  if (session) await send({ method: 'GET', url, headers: jsonHeaders, session });
+}
+
+async function leaveIdentityProvider() {
+  const isGoogle = (await getLoginType()) === 'Web_Google';
+  await removeLoginType();
+  if (isGoogle) await leaveGoogle();
+}
+
 /**
- * Signing out belongs to the screens' navigation class, but services without a screen must be able to start it
- * too. The class hands its operation over when it loads.
+ * Ends the session on the phone, whatever the server says. The remembered organisation stays, so that its sign-in
+ * screen opens next.
  */
-type SignOut = () => Promise<void>;
-
-let signOutOperation: SignOut | undefined;
-
-export const registerSignOut = (operation: SignOut) => {
-  signOutOperation = operation;
-};
-
-export const signOut = async () => {
-  await signOutOperation?.();
-};
+export async function signOut(): Promise<void> {
+  console.log('logout');
+  // Nobody waits for the server: signing out works offline, too. The session is read before it is removed.
+  void endDeviceSession();
+  await removeToken().catch((error) => console.log(error));
+  await finishSignIn();
+  void leaveIdentityProvider().catch((error) => console.log(error));
+  const [accessCode, clientId, clientLogo] = [await getCompanyId(), await getClientId(), await getClientLogo()];
+  if (accessCode && clientId && clientLogo) {
+    resetTo('Login', { accessCode, clientId, clientLogo, companyName: 'Login Information' });
+  } else {
+    resetTo('UpdateRegistrationKeys');
+  }
+}

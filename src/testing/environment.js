@@ -1,5 +1,11 @@
 /** A phone's environment, whose requests really leave: the tests talk to the local services. */
+const { setFlagsFromString } = require('node:v8');
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
+
+// After the first request Node.js optimises its HTTP parser in the background. A test process could not end before
+// that was done, and Jest took the wait for a leak.
+setFlagsFromString('--no-wasm-tier-up');
+setFlagsFromString('--no-wasm-dynamic-tiering');
 
 module.exports = class extends PhoneEnvironment {
   async setup() {

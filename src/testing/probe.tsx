@@ -37,3 +37,10 @@ export async function openProbe(state: Partial<ScreenState> = {}, params: Record
   await act(async () => screen.setState(state as ScreenState));
   return { screen, navigation, logout, shared, close: view.unmount };
 }
+
+/** Calls an operation and waits for its end. State is merged when `act` is left, and operations may wait for that. */
+export async function finish<T>(operation: () => T | Promise<T>): Promise<T> {
+  let running!: T | Promise<T>;
+  act(() => void (running = operation()));
+  return act(async () => running);
+}

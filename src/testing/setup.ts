@@ -1,6 +1,9 @@
-/** Each test process has services of its own; the app reads their address when it loads. */
+/**
+ * Each test process has services of its own; the app reads their address when it loads. The ports lie below those
+ * that the system gives to outgoing connections.
+ */
 (globalThis as { localServicesAddress?: string }).localServicesAddress =
-  `http://localhost:${20000 + (process.pid % 20000)}`;
+  `http://localhost:${20000 + (process.pid % 12000)}`;
 
 const { realRequests } = globalThis as unknown as { realRequests: object };
 for (const [name, value] of Object.entries(realRequests)) {
@@ -37,3 +40,6 @@ jest.mock('../core/ui/systemDialogs', () => jest.requireActual('../core/ui/syste
 
 /** Icons and texts are drawn at once, not when their font has come. */
 jest.mock('expo-font', () => ({ isLoaded: () => true, loadAsync: async () => {}, useFonts: () => [true, null] }));
+
+/** Pages from others are drawn by the phone's own browser. */
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

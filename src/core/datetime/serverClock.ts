@@ -1,13 +1,13 @@
 /** The servers' date and time of day. Without a usable answer the phone's clock serves. */
 import { endpoints } from '../config/endpoints';
-import { send } from '../http/send';
+import { jsonHeaders, send } from '../http/send';
 import { readDate, writeDate } from './format';
 
 async function serverNow(pattern: string): Promise<string> {
   const answer = await send({
     method: 'GET',
     url: `${endpoints.baseUrl}/api/location/0/currentdatetime`,
-    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    headers: jsonHeaders,
   });
   if (answer.failed) console.log('The server time could not be had:', answer.failed.message);
   const time = (answer.failed ? undefined : answer.json) as { locationDateTime?: string } | null | undefined;

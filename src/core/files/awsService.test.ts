@@ -1,10 +1,12 @@
 import { createServer, type IncomingHttpHeaders } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { useServices } from '../../testing/services';
-import { registerSignOut } from '../session';
+import { signOut } from '../session';
 import { store } from '../storage/store';
 import { awsService } from './awsService';
 import type { Transfer } from './transferTypes';
+
+jest.mock('../session', () => ({ signOut: jest.fn(async () => {}) }));
 
 /** The phone's files, by address; an upload really leaves. */
 const mockFiles = new Map<string, Buffer>();
@@ -87,7 +89,9 @@ test.each([
 test('fifty images at once arrive whole and different', async () => {
   await issue('many', 50);
   const images = Array.from({ length: 50 }, (_, at) => Buffer.from(`image ${at}`).toString('base64'));
-  const saved = await Promise.all(images.map((image) => new awsService().uploadFile('k', image, '', null, false, true)));
+  const saved = await Promise.all(
+    images.map((image) => new awsService().uploadFile('k', image, '', null, false, true)),
+  );
   expect(saved).toEqual(images.map(() => true));
   expect(received.map(({ body }) => body.toString('base64')).sort()).toEqual([...images].sort());
   expect(mockFiles.size).toBe(0);
@@ -116,8 +120,6 @@ test.each([
 });
 
 test('a refused session signs the user out', async () => {
-  const signOut = jest.fn(async () => {});
-  registerSignOut(signOut);
   await services.next({ path: '/main/api/s3files/download-url', status: 401 });
   expect(await new awsService().getFilePathFromServer(KEY)).toBeUndefined();
   expect(signOut).toHaveBeenCalledTimes(1);

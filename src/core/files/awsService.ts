@@ -3,7 +3,7 @@
  * object key. The feed keeps its files apart.
  */
 import { endpoints } from '../config/endpoints';
-import { loggable, send } from '../http/send';
+import { jsonHeaders, loggable, send } from '../http/send';
 import { signOut } from '../session';
 import type { Id } from '../userInfo';
 import { transfer } from './transfer';
@@ -28,7 +28,7 @@ export class awsService {
     const answer = await send({
       method: 'POST',
       url: `${endpoints.baseUrl}/api/s3files/${paths[action][isFeed ? 'feed' : 'own']}`,
-      headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+      headers: jsonHeaders,
       body: { postId, path },
     });
     if (answer.failed) {

@@ -37,6 +37,8 @@ export interface Unanswered {
 }
 export type Answer = Answered | Unanswered;
 
+export const jsonHeaders = { Accept: 'application/json', 'Content-Type': 'application/json' };
+
 const isPlain = (body: unknown) =>
   typeof body === 'string' ||
   (typeof FormData !== 'undefined' && body instanceof FormData) ||

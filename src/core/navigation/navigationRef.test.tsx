@@ -51,7 +51,7 @@ test('before the container is there nothing happens', () => {
     navigate('List');
     goBack();
     openDrawer();
-    resetTo(undefined, 'Login');
+    resetTo('Login');
   }).not.toThrow();
 });
 
@@ -65,6 +65,6 @@ test('navigating returns to a screen below, and a reset reaches the root stack f
   expect(mainStack()).toEqual(['List', 'Filter']);
   act(() => navigate('List'));
   expect(mainStack()).toEqual(['List']);
-  act(() => resetTo(undefined, 'Login', { accessCode: 'DEMO1' }));
+  act(() => resetTo('Login', { accessCode: 'DEMO1' }));
   expect(routesOf(navigationRef.getRootState())).toMatchObject([{ name: 'Login', params: { accessCode: 'DEMO1' } }]);
 });

@@ -16,13 +16,7 @@ export function openDrawer(): void {
   if (navigationRef.isReady()) navigationRef.dispatch(DrawerActions.openDrawer());
 }
 
-interface Resettable {
-  reset: (state: { index: number; routes: { name: string; params?: object }[] }) => void;
-}
-
-/** Replaces the whole stack of the nearest navigator that has the route. Without a screen's navigation the focused one counts. */
-export function resetTo(navigation: Resettable | undefined, name: string, params?: object): void {
-  const state = { index: 0, routes: [{ name, params }] };
-  if (navigation) navigation.reset(state);
-  else if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset(state));
+/** Replaces the whole stack of the navigator nearest to the screen in front that has the route. */
+export function resetTo(name: string, params?: object): void {
+  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }

@@ -109,6 +109,15 @@ export const storeIRModuleSettings = jsonWriter('storeIRModuleSettings:key', tru
 export const storeIRStatusStage = jsonWriter('IRStatusStage:key', true);
 export const StoreAgencyVehicle = jsonWriter('agencyVehicle', false);
 
+/** Takes the session off the phone. One entry that can't be removed does not keep the others. */
+export async function removeToken(): Promise<void> {
+  const failures: unknown[] = [];
+  for (const key of ['userInfo', 'fcmToken', 'usertoken']) {
+    await store.remove(key).catch((error) => failures.push(error));
+  }
+  if (failures.length > 0) throw failures[0];
+}
+
 export const removeLoginType = async (): Promise<unknown> => {
   try {
     await store.remove('loginType:key');

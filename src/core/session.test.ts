@@ -1,0 +1,53 @@
+import { useServices } from '../testing/services';
+import { leaveGoogle } from './identity';
+import { resetTo } from './navigation/navigationRef';
+import { signOut } from './session';
+import { store } from './storage/store';
+
+jest.mock('./identity', () => ({ leaveGoogle: jest.fn(async () => {}) }));
+jest.mock('./navigation/navigationRef', () => ({ resetTo: jest.fn() }));
+
+const services = useServices();
+const SIGN_OUT = '/auth/api/v2/device/sign-out';
+const login = {
+  accessCode: 'DEMO1',
+  clientId: 'client-demo1',
+  clientLogo: 'logo.png',
+  companyName: 'Login Information',
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation();
+  await store.write('usertoken', 'Bearer T-staff');
+  await store.write('userInfo', '{"loginId":12}');
+  await store.write('companyId:key', login.accessCode);
+  await store.write('clientId:key', login.clientId);
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['logo.png', 'Web_Google', ['Login', login], 1],
+  ['logo.png', 'Web_Azure', ['Login', login], 0],
+  ['', 'pasword', ['UpdateRegistrationKeys'], 0],
+])('with the logo "%s" and the sign-in "%s" it ends on %j', async (logo, type, screen, googleSignOuts) => {
+  await store.write('clientLogo:key', logo);
+  await store.write('loginType:key', type);
+  await signOut();
+  expect(jest.mocked(resetTo).mock.calls).toEqual([screen]);
+  expect(leaveGoogle).toHaveBeenCalledTimes(googleSignOuts);
+  for (const key of ['usertoken', 'userInfo', 'loginType:key']) expect(await store.read(key)).toBeNull();
+  expect(await services.requests(SIGN_OUT)).toMatchObject([{ headers: { authorization: 'Bearer T-staff' } }]);
+});
+
+test('neither the network nor one entry that stays keeps the session on the phone', async () => {
+  await services.next({ path: SIGN_OUT, drop: true });
+  const remove = store.remove;
+  jest.spyOn(store, 'remove').mockImplementation(async (key) => {
+    if (key === 'userInfo') throw new Error('The store is busy');
+    await remove(key);
+  });
+  await signOut();
+  expect(await store.read('usertoken')).toBeNull();
+  expect(resetTo).toHaveBeenCalledTimes(1);
+});
