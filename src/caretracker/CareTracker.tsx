@@ -55,7 +55,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   private async open() {
-    const decided = Promise.all([this.shiftApi().then(this.shifDisplayAccodingSerTime), this.getCareTrackerSetting()]);
+    const decided = Promise.all([this.shifDisplayAccodingSerTime(this.shiftApi()), this.getCareTrackerSetting()]);
     await Promise.race([decided, new Promise<void>((resolve) => this.after(PATIENCE, resolve))]);
     if (!this.isListStarted) this.reload();
   }
