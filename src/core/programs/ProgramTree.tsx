@@ -31,7 +31,7 @@ export function ProgramTree({ tree, canPick = () => true, isMarked = () => false
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={node.label}
-            accessibilityState={{ disabled, selected: marked }}
+            aria-selected={marked}
             disabled={disabled}
             onPress={() => onPick(node)}
             style={({ pressed }) => [

@@ -52,7 +52,7 @@ export function Button({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityState={{ disabled: off || loading, busy: loading }}
+        aria-busy={loading}
         {...rest}
         disabled={off || loading}
         style={({ pressed }) => [

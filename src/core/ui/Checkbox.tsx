@@ -33,7 +33,7 @@ export function Checkbox({
     <Pressable
       accessibilityRole={checkedIcon === 'dot-circle-o' ? 'radio' : 'checkbox'}
       accessibilityLabel={typeof title === 'string' ? title : undefined}
-      accessibilityState={{ checked, disabled: Boolean(rest.disabled) }}
+      aria-checked={checked}
       {...rest}
       style={[styles.row, containerStyle, style]}
     >

@@ -34,7 +34,7 @@ export function ChipRow<Key extends string | number>({ items, selected, onPick, 
           <Pressable
             key={item.key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             onPress={() => onPick(item.key)}
             style={[styles.chip, isSelected && { backgroundColor: color, borderColor: color }]}
           >

@@ -77,7 +77,6 @@ export function FieldRow({ text, label, disabled = false, lines = 1, style, onPr
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label ? `${label}, ${text}` : text}
-      accessibilityState={{ disabled }}
       aria-haspopup="dialog"
       disabled={disabled}
       onPress={onPress}
@@ -140,7 +139,7 @@ export function ListItem({ title, selected, left, rightElement, disabled, onPres
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.item, selected && styles.selected, pressed && styles.itemPressed]}

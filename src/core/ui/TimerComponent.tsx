@@ -69,7 +69,7 @@ function Column({ unit, count, chosen, onPick }: { unit: string; count: number; 
           <Pressable
             accessibilityRole="radio"
             accessibilityLabel={`${item} ${unit}`}
-            accessibilityState={{ checked: item === chosen }}
+            aria-checked={item === chosen}
             onPress={() => onPick(item)}
             style={[styles.row, item === chosen && styles.chosen]}
           >

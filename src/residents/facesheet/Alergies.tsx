@@ -42,7 +42,7 @@ function AssessedAllergies({ assessment }: { assessment?: AllergyAssessment }) {
     <>
       {assessment?.allergies?.map(({ name, reaction, response }, index) => (
         <Card key={index}>
-          <FactRow title="Allergy Name">{name}</FactRow>
+          <FactRow strong title="Allergy Name">{name}</FactRow>
           <FactRow title="Describe Reaction">{reaction}</FactRow>
           <FactRow title="Response to Reaction">{response}</FactRow>
         </Card>

@@ -20,10 +20,10 @@ export const Fact = ({ title, children }: FactProps) => (
 );
 
 /** A value beside its title, where several records are compared. */
-export const FactRow = ({ title, children }: { title: string; children?: string | null }) => (
+export const FactRow = ({ title, children, strong = false }: { title: string; children?: string | null; strong?: boolean }) => (
   <View style={styles.row}>
     <Text style={[styles.title, styles.rowTitle]}>{title}</Text>
-    <Text style={[styles.value, styles.rowValue]}>{children}</Text>
+    <Text style={[styles.value, styles.rowValue, strong && styles.strong]}>{children}</Text>
   </View>
 );
 
@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
   rowTitle: { width: '34%' },
   value: { ...type.body, color: colors.text },
   rowValue: { flex: 1 },
+  strong: { fontFamily: type.bodyStrong.fontFamily },
   rule: { height: 1, backgroundColor: colors.border },
   none: { ...type.body, fontStyle: 'italic', color: colors.textSoft },
 });

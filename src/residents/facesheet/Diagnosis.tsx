@@ -39,7 +39,7 @@ function AssessedDiagnoses({ assessment }: { assessment?: DiagnosisAssessment })
     <>
       {assessment?.diagnosis?.map(({ description, cateId }, index) => (
         <Card key={index}>
-          <FactRow title="Diagnose Name">{description}</FactRow>
+          <FactRow strong title="Diagnose Name">{description}</FactRow>
           <FactRow title="Type">{categories[String(cateId)] ?? NONE}</FactRow>
         </Card>
       ))}

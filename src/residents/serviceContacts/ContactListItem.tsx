@@ -36,7 +36,7 @@ export function ContactListItem({ item, onAction, allowComplete, onCompleted, on
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Primary"
-            accessibilityState={{ selected: item.isPrimary, disabled: !allowComplete }}
+            aria-selected={item.isPrimary}
             disabled={!allowComplete}
             onPress={item.isPrimary ? onReopenAction : onCompleted}
             style={styles.badgeArea}

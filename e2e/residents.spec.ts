@@ -1,0 +1,251 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+type Services = Parameters<Parameters<typeof test>[2]>[0]['services'];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const openList = (page: Page) => button(page, /^Individuals/).first().click();
+const bodies = async (services: Services, path: string) => (await services.requests(path)).map(({ body }) => body);
+const everybody = { perpage: 20, start: 0, firstName: '', lastName: '', prHandle: false, locationId: 0 };
+
+/** The next request to this path never arrives. */
+const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
+
+async function openHub(page: Page, person = 'Lee, Grace') {
+  await openList(page);
+  await page.getByText(person).click();
+  await expect(button(page, 'Current Medications')).toBeVisible();
+}
+
+/** The person's profile comes with changes from now on. */
+async function changeProfile(services: Services, changes: object) {
+  const headers = { Authorization: 'Bearer T-staff' };
+  const path = '/main/api/user/basicprofile_with_timezone';
+  const profile = await (await fetch(services.address + path, { headers })).json();
+  await services.next({ path, body: { ...profile, ...changes }, times: 20 });
+}
+
+test('someone new on shift finds one of thousands and their allergies in five taps', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.seed('large');
+  await signedIn();
+  await openList(page);
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
+  expect(await page.getByRole('button', { name: /^More about/ }).count()).toBeLessThanOrEqual(20);
+
+  await button(page, 'Open Filters').click();
+  await page.getByLabel('Last Name').click();
+  await page.keyboard.type('Lee');
+  await button(page, 'Apply Filter').click();
+  await page.getByText('Lee, Grace').click();
+  await button(page, 'Allergy').click();
+  await expect(page.getByText('Penicillin')).toBeVisible();
+});
+
+test('a filter lasts as long as its list', async ({ page, services, signedIn }) => {
+  const stored = () => page.evaluate(() => localStorage.getItem('residentsFilters:key'));
+  await signedIn();
+  await page.evaluate(() => localStorage.setItem('residentsFilters:key', '{"lastName":"Lee"}'));
+  await openList(page);
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
+  expect(await bodies(services, '/resident/list')).toEqual([everybody]);
+  expect(await stored()).toBe('[]');
+
+  await button(page, 'Open Filters').click();
+  await button(page, 'Program, Select Program').click();
+  await button(page, 'Maple House').click();
+  await page.getByLabel('Last Name').fill('Lee');
+  await button(page, 'Apply Filter').click();
+  await expect(page.getByText('Abernathy, Walter')).toBeHidden();
+  await expect(page.getByText('Lee, Grace')).toBeVisible();
+  expect((await bodies(services, '/resident/list')).at(-1)).toEqual({ ...everybody, lastName: 'Lee', locationId: 7 });
+
+  await button(page, 'Open Filters').click();
+  await expect(button(page, 'Program, Maple House')).toBeVisible();
+  await expect(page.getByLabel('Last Name')).toHaveValue('Lee');
+  await page.getByLabel('Last Name').fill('abandoned');
+  await button(page, 'Close').click();
+  await button(page, 'Open Filters').click();
+  await expect(page.getByLabel('Last Name')).toHaveValue('Lee');
+  await button(page, 'Reset').click();
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
+  expect(await bodies(services, '/resident/list')).toEqual([
+    everybody,
+    { ...everybody, lastName: 'Lee', locationId: 7 },
+    everybody,
+  ]);
+});
+
+test('a page of the list that got lost is asked for again', async ({ page, services, signedIn }) => {
+  await services.seed('large');
+  await signedIn();
+  await openList(page);
+  const first = page.getByText('Abernathy, Walter');
+  await expect(first).toBeVisible();
+  const starts = async () => (await bodies(services, '/resident/list')).map((body) => (body as typeof everybody).start);
+  const scroll = async (by: number) => {
+    await first.hover({ force: true }).catch(() => page.mouse.move(180, 400));
+    await page.mouse.wheel(0, by);
+  };
+
+  await lose(page, '/main/api/resident/list');
+  await scroll(4000);
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await page.waitForTimeout(1500);
+  expect(await starts()).toEqual([0]);
+  await scroll(-4000);
+  await scroll(4000);
+  await expect.poll(starts).toEqual([0, 20]);
+});
+
+test('an empty list says so, and a failed one does not', async ({ page, services, signedIn }) => {
+  await services.seed('empty');
+  await signedIn();
+  await services.next({ path: '/main/api/resident/list', status: 500 });
+  await openList(page);
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('No Individual found')).toBeVisible();
+});
+
+const open = ['Current Medications', 'Bio', 'Special Instructions'];
+for (const [rights, agencyType, entries] of [
+  [
+    { 58: 'r', 59: 'r', 60: 'r', 1609: 'r', 2237: 'r' },
+    2,
+    [
+      'Basic Information', 'Electronic Visit Information', 'Allergy', 'Diagnosis', 'Current Medications', 'Bio',
+      'Contacts', 'Service Contacts', 'Special Instructions', 'Staffing Ratio',
+    ],
+  ],
+  [{ 530: 'r' }, 1, [...open, 'On Call Log']],
+  [{}, 1, open],
+] as const) {
+  test(`the hub offers ${entries.length} entries with the rights ${JSON.stringify(rights)}`, async ({
+    page,
+    services,
+    signedIn,
+  }) => {
+    await changeProfile(services, { alfTypeInt: agencyType });
+    await services.next({ path: '/auth/api/permissions', body: { 1: 'r', ...rights }, times: 50 });
+    await signedIn();
+    await openHub(page);
+    await expect(button(page, entries.at(-1)!)).toBeVisible();
+    const hub = page.getByRole('button').filter({ visible: true });
+    const names = await hub.evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')));
+    const from = names.lastIndexOf('Close Profile') + 1;
+    expect(names.slice(from, from + entries.length)).toEqual(entries);
+    expect(names.slice(from + entries.length).filter(Boolean)).toEqual([]);
+  });
+}
+
+test('allergies come from the source that the agency uses', async ({ page, services, signedIn }) => {
+  await changeProfile(services, { alfId: 243 });
+  await signedIn();
+  await openHub(page);
+  await services.forget();
+  await button(page, 'Allergy').click();
+  await expect(page.getByText('Penicillin, Bee stings')).toBeVisible();
+  await expect(page.getByText('Strong perfume')).toBeVisible();
+  expect((await services.requests('/main/api/')).map(({ path }) => path).sort()).toEqual([
+    '/main/api/medication/allergies/12',
+    '/main/api/v2/resident/12',
+  ]);
+});
+
+for (const [entry, path, fact] of [
+  ['Allergy', '/main/api/assessment', 'Is Epipen required'],
+  ['Diagnosis', '/main/api/assessment', 'Other Diagnosis'],
+  ['Current Medications', '/main/api/medication/assessment-meds-list', 'Metformin'],
+  ['Contacts', '/main/api/contacts/list', 'Daniel Lee'],
+  ['Special Instructions', '/main/api/profile/med-additional-info', 'Speak to her right side.'],
+]) {
+  test(`${entry}: a failure never reads as "none"`, async ({ page, services, signedIn }) => {
+    await signedIn();
+    await openHub(page);
+    let tries = 0;
+    for (const fail of [
+      () => services.next({ path, status: 403 }),
+      () => services.next({ path, status: 500 }),
+      () => lose(page, path),
+    ]) {
+      await fail();
+      await button(page, tries++ ? 'Try again' : entry).click();
+      await expect(page.getByText('Not everything could be loaded.', { exact: false })).toBeVisible();
+      await expect(page.getByText('--', { exact: true }).first()).toBeVisible();
+      await expect(page.getByText(/^(No|No Information Found)$/)).toHaveCount(0);
+    }
+    await button(page, 'Try again').click();
+    await expect(page.getByText(fact, { exact: false }).first()).toBeVisible();
+  });
+}
+
+test('without an address record the rest of the basic information is there', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openHub(page);
+  await services.next({ path: '/main/api/assessment-reports/', body: { programNames: 'Maple House,Day Club' } });
+  await button(page, 'Basic Information').click();
+  await expect(page.getByText('Sep 30 1963')).toBeVisible();
+  await expect(page.getByText('Day Club')).toBeVisible();
+  await expect(page.getByText('--', { exact: true })).toHaveCount(3);
+  await button(page, 'Close').click();
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
+});
+
+test('staff are assigned to a resident, made the primary contact and taken off', async ({ page, services, signedIn }) => {
+  const answer = async (text: string, name = 'OK') => {
+    await expect(page.getByRole('alertdialog')).toContainText(text);
+    await page.getByRole('alertdialog').getByRole('button', { name }).click();
+  };
+  const choose = async (field: string, row: string) => {
+    await button(page, field).click();
+    await page.getByRole('radio', { name: row, exact: true }).click();
+  };
+  await signedIn();
+  await openHub(page);
+  await button(page, 'Service Contacts').click();
+  await page.getByText('Maple House').click();
+  await expect(button(page, 'Show Nora Whitfield')).toBeVisible();
+  expect(await services.requests('/main/api/onetoone')).toHaveLength(1);
+
+  await button(page, 'Add').click();
+  await button(page, 'Assign').click();
+  await answer('Staff is required');
+  await choose('Filter By Role, Filter By Role', 'Staff');
+  await choose('Select Staff, Select Staff for Assignment', 'Nora Whitfield');
+  await button(page, 'Assign').click();
+  await answer('Staff Already Assigned!');
+
+  await services.next({ path: '/main/api/staff/assigned-list-short', status: 500 });
+  await choose('Filter By Role, Staff', 'Nurse');
+  await answer('Something went wrong');
+  await page.getByText('Whitfield, Nora').click();
+  await page.getByRole('radio', { name: 'Tobias Kern' }).click();
+  await expect(page.getByText('Kern, Tobias')).toBeVisible();
+  await page.getByRole('checkbox', { name: 'This is 1-to-1 Assignment' }).click();
+
+  await services.next({ path: '/main/api/onetoone', method: 'POST', delayMs: 700, status: 500 });
+  await button(page, 'Assign').dblclick();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  expect(await services.requests('/main/api/onetoone', 'POST')).toHaveLength(1);
+  await button(page, 'Assign').click();
+  await expect(button(page, 'Show Tobias Kern')).toBeVisible();
+  expect((await services.requests('/main/api/onetoone', 'POST')).at(-1)?.body).toEqual({
+    programId: 7, residentId: 12, staffId: 13, assignedTill: null, isOneToOne: true,
+  });
+
+  await button(page, 'Primary').last().click();
+  await answer('Do you want to Mark Primary this record?', 'Yes');
+  await expect(button(page, 'Primary').last()).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Primary').first()).not.toHaveAttribute('aria-selected', 'true');
+
+  await button(page, 'Row actions').last().click();
+  await page.getByRole('menuitem', { name: 'Unassign' }).click();
+  await answer('Are you sure you want to UnAssign this staff?', 'Yes');
+  await answer('Staff UnAssigned successfully');
+  await expect(button(page, 'Show Tobias Kern')).toBeHidden();
+  expect((await services.requests('/main/api/onetoone', 'DELETE'))[0].path).toMatch(/\/onetoone\/\d+\/12$/);
+});

@@ -1,0 +1,57 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { PickRow } from './picking';
+import { SelectStaffFeild } from './SelectStaffFeild';
+
+const rows: PickRow[] = [
+  { id: 1, text: 'Nurse', lastName: 'Raman', firstName: 'Priya', isActive: true },
+  { id: 2, text: 'Lead Nurse', lastName: 'Kern', firstName: 'Tobias', isActive: true },
+  { id: 3, text: 'Direct Care', lastName: 'Marsh', firstName: 'Colin', isActive: false },
+];
+const insets = { top: 0, bottom: 0, left: 0, right: 0 };
+
+const open = (settings: Partial<Parameters<typeof SelectStaffFeild>[0]> = {}) => {
+  const onClose = jest.fn();
+  render(
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
+      <SelectStaffFeild data={rows} selctedData={[]} title="Staff" placeHolderText="Select" onClose={onClose} {...settings} />
+    </SafeAreaProvider>,
+  );
+  fireEvent.press(screen.getByRole('button'));
+  return onClose;
+};
+const shown = () => screen.queryAllByRole('radio').map(({ props }) => props.accessibilityLabel);
+const tap = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+const ids = (onClose: jest.Mock) => onClose.mock.calls.map(([chosen]) => chosen.map(({ id }: PickRow) => id));
+
+test('one choice closes the list, and the next opening marks nothing', () => {
+  const onClose = open({ singleSelect: true });
+  tap('Nurse');
+  expect(ids(onClose)).toEqual([[1]]);
+  fireEvent.press(screen.getByRole('button', { name: 'Staff, Nurse' }));
+  expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(ids(onClose)).toEqual([[1], []]);
+  expect(screen.getByText('Nurse')).toBeOnTheScreen();
+});
+
+test('several choices are handed back with "Done", in the order of the list', () => {
+  const onClose = open();
+  for (const name of ['Direct Care', 'Nurse', 'Lead Nurse']) tap(name);
+  fireEvent.press(screen.getByRole('button', { name: 'Remove Lead Nurse' }));
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  expect(ids(onClose)).toEqual([[1, 3]]);
+});
+
+test('the search finds beginnings of words; inactive rows can be left out', () => {
+  open({ activeOnly: true });
+  expect(shown()).toEqual(['Nurse', 'Lead Nurse']);
+  const search = screen.getByPlaceholderText('Search ...');
+  fireEvent.changeText(search, 'nur');
+  expect(shown()).toEqual(['Lead Nurse', 'Nurse']);
+  fireEvent.changeText(search, 'urse');
+  expect(shown()).toEqual([]);
+  fireEvent.changeText(search, '(');
+  expect(shown()).toEqual([]);
+});
