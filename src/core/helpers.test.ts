@@ -24,6 +24,8 @@ test.each([
   [12, '12', true],
   [12, 13, false],
   [0, 0, false],
+  ['c-7', 'c-7', true],
+  ['c-7', 'c-8', false],
   [undefined, undefined, false],
   [null, 0, false],
 ])('sameId(%p, %p) is %s', (one, other, expected) => {

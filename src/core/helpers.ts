@@ -15,7 +15,7 @@ export const isEmptyString = (value: unknown): boolean => !value;
 
 /** Ids come as numbers and as texts. No id, and the 0 that stands for none, match nothing. */
 export const sameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
-  !!Number(one) && Number(one) === Number(other);
+  one !== undefined && Number(one) !== 0 && String(one) === String(other);
 
 interface Resettable {
   reset: (state: { index: number; routes: { name: string; params?: object }[] }) => void;

@@ -1,4 +1,5 @@
 /** Choosing and typing in the form: what each tap and each letter changes. */
+import { readingUnits } from '../../core/constants';
 import type { ServiceOption } from '../../core/types/careTracker';
 import type { BowelRecord, ChosenOption, ChosenPrompt, EnteredReading } from './form';
 
@@ -34,5 +35,4 @@ export const toggleBowelKind = (record: BowelRecord, kind: string): BowelRecord 
   [kind]: record[kind] === 'True' ? false : 'True',
 });
 
-const unitNames = ['', 'Oz', 'Grams', 'Fl. Oz', 'CM', 'MM', 'ML', 'Simple Count'];
-export const unitName = (unit: string | number): string => unitNames[Number(unit)] ?? '';
+export const unitName = (unit: string | number): string => readingUnits[Number(unit) - 1] ?? '';

@@ -1,18 +1,10 @@
 /** What may be said about how a service went. */
+import { serviceProvideOptionsList } from '../../core/constants';
 import type { ServiceDetail } from '../../core/types/careTracker';
 import type { Named, StatusChoice } from './form';
 
-const statuses: StatusChoice[] = [
-  { id: 1, title: 'Completed', isActivity: false },
-  { id: 2, title: 'Service Provided', isActivity: false },
-  { id: 3, title: 'Provided Assistance', isActivity: false },
-  { id: 4, title: 'Provided Supervision', isActivity: false },
-  { id: 5, title: 'Completed Independently', isActivity: false },
-  { id: 6, title: 'Occurrence Noticed', isActivity: false },
-  { id: 7, title: 'Occurrence Not Noticed', isActivity: false },
-  { id: 14, title: 'Participated', isActivity: true },
-  { id: 15, title: 'Offered Alternate', isActivity: true },
-];
+/** Agencies see other outcomes too, but nobody charts them here. */
+const statuses: StatusChoice[] = serviceProvideOptionsList.filter(({ id }) => id < 10 || id > 12);
 const notCompleted: StatusChoice = { id: 0, title: 'Not Completed', isActivity: false };
 const activities = [201, 203];
 

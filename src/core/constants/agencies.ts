@@ -5,7 +5,7 @@ export const FACLITY_ONDUTY_OFFDUTY_ALFID = '149';
 /** The agencies whose staff work as case managers. */
 export const caseManagementFacilitiesMaryland = [355, 377, 558];
 export const caseManagementFacilitiesOutOfMaryland = [438, 426];
-export const caseManagementFacilities = [...caseManagementFacilitiesMaryland, ...caseManagementFacilitiesOutOfMaryland];
+export const caseManagementFacilities = [355, 377, 426, 438, 558];
 
 /** Case managers have follow-ups of their own kind. */
 export const showMyWorkV2 = (profile?: UserInfo | null): boolean =>

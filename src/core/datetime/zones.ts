@@ -48,7 +48,8 @@ export function getDateByTimezone(request?: ZonedDateRequest | null, profile?: U
   const time =
     typeof date === 'string' ? moment.tz(date, inputFormat, inputTimezone) : moment(date).tz(inputTimezone);
   if (!time.isValid()) return '';
-  const zone = TIMEZONES.find(({ id }) => id === findZoneId(request, profile));
+  const zoneId = findZoneId(request, profile);
+  const zone = TIMEZONES.find(({ id }) => id === zoneId);
   if (!zone) return time.format(outputFormat);
   return time.tz(zone.value).format(outputFormat) + (isAbbr ? ` ${zone.abr}` : '');
 }

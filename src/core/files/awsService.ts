@@ -3,9 +3,10 @@
  * object key. The feed keeps its files apart.
  */
 import { endpoints } from '../config/endpoints';
-import { jsonHeaders, loggable, send } from '../http/send';
+import { jsonHeaders, loggable, type Outgoing, send } from '../http/send';
 import { signOut } from '../session';
 import type { Id } from '../userInfo';
+import { decoded } from './base64';
 import { transfer } from './transfer';
 import type { Prepared } from './transferTypes';
 
@@ -23,14 +24,18 @@ const describe = (error: unknown) => loggable(error instanceof Error ? error.mes
 
 const isAddress = (issued: unknown): issued is string => typeof issued === 'string' && /^https?:\/\//i.test(issued);
 
+/** What `send` is told besides the address. It adds the session itself. */
+type Settings = Omit<Outgoing, 'url'>;
+
 export class awsService {
+  getRequestHeader = (): Settings => ({ method: 'GET', headers: jsonHeaders });
+  postRequestHeader = (body: object): Settings => ({ method: 'POST', headers: jsonHeaders, body });
+  /** An issued address accepts no other header. */
+  putRequestHeader = (body: unknown): Settings => ({ method: 'PUT', headers: { 'Content-Type': '' }, body, session: false });
+
   private async ask(action: keyof typeof paths, path: string, postId: Id | null, isFeed: boolean): Promise<unknown> {
-    const answer = await send({
-      method: 'POST',
-      url: `${endpoints.baseUrl}/api/s3files/${paths[action][isFeed ? 'feed' : 'own']}`,
-      headers: jsonHeaders,
-      body: { postId, path },
-    });
+    const url = `${endpoints.baseUrl}/api/s3files/${paths[action][isFeed ? 'feed' : 'own']}`;
+    const answer = await send({ url, ...this.postRequestHeader({ postId, path }) });
     if (answer.failed) {
       console.log('File storage:', describe(answer.failed));
       return undefined;
@@ -55,6 +60,12 @@ export class awsService {
     const done = await this.ask('delete', path, postId, isFeed);
     return done === undefined ? undefined : done === true || done === 1;
   }
+
+  /** The bytes of a file, or of base64 text. */
+  getBlob = async (source: string, isBase64 = false): Promise<Uint8Array> =>
+    isBase64 ? decoded(source) : transfer.bytesOf(source);
+
+  getRealFilePath = (address: string): Promise<string> => transfer.localPath(address);
 
   /** Sends a picked file, or a drawn image given as base64 text. The storage is told no content type. */
   async uploadFile(

@@ -25,6 +25,8 @@ async function copyOfForeign(address: string): Promise<File> {
   }
 }
 
+const isForeign = (address: string) => address.includes('content://');
+
 async function send(file: File, address: string): Promise<number> {
   const { status } = await file.upload(address, {
     httpMethod: 'PUT',
@@ -43,7 +45,9 @@ const temporary = (file: File) => ({
 export const transfer: Transfer = {
   fromBase64: async (text) => temporary(writeTemporary(`sig_${moment()}.png`, text)),
   fromAddress: async (address) =>
-    address.includes('content://')
+    isForeign(address)
       ? temporary(await copyOfForeign(address))
       : { send: (to) => send(new File(address), to), discard: () => {} },
+  localPath: async (address) => (isForeign(address) ? (await copyOfForeign(address)).uri : address),
+  bytesOf: (address) => new File(address).bytes(),
 };

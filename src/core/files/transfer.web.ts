@@ -1,5 +1,6 @@
 /** A browser sends from memory, so there is nothing to discard. */
 import { send } from '../http/send';
+import { decoded } from './base64';
 import type { Prepared, Transfer } from './transferTypes';
 
 /** The bytes must come without a type of their own, or the browser would name it in the header. */
@@ -13,10 +14,10 @@ const prepared = (bytes: Blob): Prepared => ({
   discard: () => {},
 });
 
-const decoded = (text: string) => Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
-
 export const transfer: Transfer = {
   fromBase64: async (text) => prepared(new Blob([decoded(text)])),
   /** Picked files are addresses within the page. */
   fromAddress: async (address) => prepared(await (await fetch(address)).blob()),
+  localPath: async (address) => address,
+  bytesOf: async (address) => new Uint8Array(await (await fetch(address)).arrayBuffer()),
 };

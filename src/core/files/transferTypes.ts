@@ -8,4 +8,7 @@ export interface Prepared {
 export interface Transfer {
   fromBase64: (text: string) => Promise<Prepared>;
   fromAddress: (address: string) => Promise<Prepared>;
+  /** Where the file can be read: another app's is copied first. */
+  localPath: (address: string) => Promise<string>;
+  bytesOf: (address: string) => Promise<Uint8Array>;
 }

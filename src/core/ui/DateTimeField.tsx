@@ -13,8 +13,10 @@ export interface DateTimeFieldProps {
   /** The field's name for screen readers. The prompt when not given. */
   label?: string;
   value: DateFieldValue;
-  /** Receives "MM/DD/YYYY" or "h:mm A". */
+  /** Receives the choice as it is shown. */
   onChange?: (text: string) => void;
+  /** "MM/DD/YYYY" or "h:mm A" when not given. */
+  pattern?: string;
   placeholder?: string;
   min?: Date | null;
   max?: Date | null;
@@ -36,10 +38,14 @@ export interface DateTimeFieldProps {
 
 const patterns = { date: 'MM/DD/YYYY', time: 'h:mm A' } as const;
 
+/** Where the wheel stands when it opens without a date: it goes no further than its limits. */
+const within = (date: Date, min?: Date | null, max?: Date | null): Date =>
+  max && date > max ? max : min && date < min ? min : date;
+
 /** A row that shows a date or a time and opens the platform's picker. */
 export function DateTimeField(props: DateTimeFieldProps) {
   const { kind, value, placeholder = '', min, max, disabled = false, read, onChange, onDismiss, validate } = props;
-  const { follow = 'always', report = 'turn', onCancel = 'nothing' } = props;
+  const { follow = 'always', report = 'turn', onCancel = 'nothing', pattern = patterns[kind] } = props;
   const [held, setHeld] = useState(() => read(value));
   const [heldFor, setHeldFor] = useState(value);
   const opening = useRef(held);
@@ -62,7 +68,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
     else setHeld(choice);
     return !refusal;
   };
-  const handOn = (choice: Date) => onChange?.(writeDate(choice, patterns[kind]));
+  const handOn = (choice: Date) => onChange?.(writeDate(choice, pattern));
 
   const pick = (picked: Date) => {
     const choice = onHeldDay(picked);
@@ -73,7 +79,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
     else accept(onHeldDay(picked));
   };
   const confirm = () => {
-    const choice = held ?? new Date();
+    const choice = held ?? within(new Date(), min, max);
     if (accept(choice)) handOn(choice);
   };
   const cancel = () => {
@@ -84,7 +90,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
 
   // A date that the screen doesn't hand back stays shown; a time is held from the start, so there the value decides.
   const isShown = held !== null && (hasValue(value) || (kind === 'date' && follow === 'always'));
-  const text = isShown ? writeDate(held, patterns[kind]) : placeholder;
+  const text = isShown ? writeDate(held, pattern) : placeholder;
   const label = props.label || placeholder || (kind === 'date' ? 'Date' : 'Time');
   return (
     <DateTimePicker

@@ -99,6 +99,14 @@ test('a date is handed on at each turn, at Confirm and, once held, at Cancel', (
   expect(screen.getByText('01/20/2024')).toBeOnTheScreen();
 });
 
+test('Confirm goes no further than the wheel', () => {
+  const chosen = jest.fn();
+  draw(<DatePickerComponent title="Born" maxDate="01/10/2024" onDateChange={chosen} />);
+  press('Born');
+  press('Confirm');
+  expect(chosen.mock.calls).toEqual([['01/10/2024']]);
+});
+
 test('the date follows the screen, to nothing as well', () => {
   const field = (dateValue: string | Date) => <DatePickerComponent placeholder="Start date" dateValue={dateValue} />;
   const { redraw } = draw(field('01/02/2024'));

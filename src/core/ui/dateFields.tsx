@@ -40,6 +40,27 @@ export function DatePickerComponent({ dateValue, minDate, maxDate, onDateChange,
   );
 }
 
+interface PlainPickerProps {
+  value?: DateFieldValue;
+  placeholder?: string;
+  onDateChange?: (text: string) => void;
+}
+
+export const DatePicker = ({ value, placeholder = 'Select Date', onDateChange }: PlainPickerProps) => (
+  <DateTimeField kind="date" value={value} placeholder={placeholder} read={readFieldDate} onChange={onDateChange} />
+);
+
+export const TimePicker = ({ value, placeholder = 'Select Time', onDateChange }: PlainPickerProps) => (
+  <DateTimeField
+    kind="time"
+    value={value}
+    placeholder={placeholder}
+    pattern="hh:mm A"
+    read={readFieldTime}
+    onChange={onDateChange}
+  />
+);
+
 interface TimePickerProps extends FieldProps {
   placeholder?: string;
   /** What "future" and "past" are measured against; now when not given. */

@@ -1,14 +1,16 @@
-/** The app's widgets by name. `WebView` is imported from its own file: only screens that show others' pages load it. */
+/** The app's widgets by name. */
 export { Avatar } from './Avatar';
 export { Badge } from './Badge';
+export { bottomSheetStyles } from './bottomSheetStyles';
 export { type BannerOptions, showMessage } from './banner';
 export { Button, type ButtonProps } from './Button';
 export { CachedImage, type CachedImageProps } from './CachedImage';
 export { Checkbox } from './Checkbox';
 export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './dialogs';
-export { FontSize, ScreenHeight, ScreenWidth } from './dimensions';
+export * from './dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './icons';
 export { images } from './images';
+export { WebView } from './LazyWebView';
 export { LoadFailed } from './LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './loaders';
 export { Modal } from './Modal';
@@ -23,8 +25,10 @@ export * from './tokens';
 export { useAppFonts } from './useAppFonts';
 export { type Chip, ChipRow } from './ChipRow';
 export {
+  DatePicker,
   DatePickerComponent,
   DatePickerComponentWithPlaceHolder,
+  TimePicker,
   TimePickerComponent,
   TimePickerComponentWithPlaceHolder,
 } from './dateFields';

@@ -1,0 +1,26 @@
+/** Short texts about what a person is given. */
+import type { ServiceDetail } from './types/careTracker';
+
+interface MedicationKind {
+  isTreatment?: boolean;
+  isControlled?: boolean;
+  /** Given on a standing order. */
+  isSO?: boolean;
+  isPRN?: boolean;
+  isPsychotropic?: boolean;
+}
+
+/** The badges that name a medication's kind. */
+export function MedicationType(medication: MedicationKind): { title: string; color: string }[] {
+  if (medication.isTreatment) return [{ title: 'Treatment', color: '#15703B' }];
+  const given = medication.isSO ? 'SO' : medication.isPRN ? 'PRN' : 'Routine';
+  return [
+    ...(medication.isControlled ? [{ title: 'Controlled', color: '#C3261A' }] : []),
+    { title: given, color: '#0B69FF' },
+    ...(medication.isPsychotropic ? [{ title: 'Psychotropic', color: '#6B4FBB' }] : []),
+  ];
+}
+
+/** The readings that a service asks for. */
+export const getReadingString = (service: Partial<Pick<ServiceDetail, 'serviceReadings'>>): string =>
+  (service.serviceReadings ?? []).map(({ readingText }) => readingText).join(', ');

@@ -1,0 +1,2 @@
+export { getDateByTimezone } from '../datetime/zones';
+export { getTextFromImage } from '../textRecognition';
