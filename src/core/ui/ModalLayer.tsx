@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Modal, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from './tokens';
 
 export interface ModalLayerProps {
@@ -26,9 +26,17 @@ export function ModalLayer({
   style,
   children,
 }: ModalLayerProps) {
-  if (!open) return null;
+  // iOS shows no layer while another is still sliding away, so there a layer goes at once.
+  if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
   return (
-    <Modal transparent visible animationType={animation} onRequestClose={() => onClose?.()} statusBarTranslucent>
+    <Modal
+      transparent
+      visible
+      animationType={animation}
+      onRequestClose={() => onClose?.()}
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+    >
       <KeyboardAvoidingView behavior="padding" style={[styles.layer, styles[place], style]}>
         <Pressable
           accessible={false}
