@@ -1,8 +1,8 @@
 /** The class every screen derives from: the routes, the shared chain below them, and signing out. */
 import { signOut } from '../core/session';
-import { Routes } from './routes';
+import { OfficeRoutes } from './officeRoutes';
 
-export class Links<P = object, S = object> extends Routes<P, S> {
+export class Links<P = object, S = object> extends OfficeRoutes<P, S> {
   logout(): Promise<void> {
     return signOut();
   }
