@@ -189,7 +189,7 @@ test('staff see only what they may open, and sign out to their agency’s sign-i
 test('the browser’s back button goes back through the screens', async ({ page, signedIn }) => {
   await signedIn('owner');
   await tile(page, 'Attendance').click();
-  await expect(page.getByText('Attendance isn’t here yet')).toBeVisible();
+  await expect(page.getByText('Not here yet')).toBeVisible();
   await page.goBack();
   await dashboard(page);
   await page.getByLabel('Open menu').click();
@@ -226,4 +226,19 @@ test('a password near its end is announced, and can be changed at once', async (
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByRole('button', { name: 'Done' }).click();
   await dashboard(page);
+});
+
+test('a password that expires at work leaves two ways: a new one, or signing out', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const status = { status: 'Expired', details: { daysUntilExpiry: 0 } };
+  await services.next({ path: '/main/api/user/password-expiration-status', body: status });
+  await signedIn('staff');
+  await expect(page.getByLabel('Enter New Password', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Switch / Add New Organization' })).toBeVisible();
+  expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
 });

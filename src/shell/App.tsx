@@ -8,7 +8,6 @@ import { AppStackNavigator } from './AppStackNavigator';
 import { AuthProvider } from './signIn/AuthContext';
 
 export function App() {
-  // They load behind the splash, which shows no text.
   useAppFonts();
   const [loginUserInfo, setUserInfo] = useState<UserInfo>({});
   const userInfo = useMemo<UserInfoRecord>(

@@ -19,8 +19,8 @@ export function NotYetNotice({ feature }: { feature: string }) {
       <View style={styles.mark}>
         <Icon name="construction" size={36} color={colors.accent} />
       </View>
-      <Text style={styles.title}>{feature} isn’t here yet</Text>
-      <Text style={styles.text}>This part of the app is still being built. Please use the web version until then.</Text>
+      <Text style={styles.title}>Not here yet</Text>
+      <Text style={styles.text}>“{feature}” is still being built.</Text>
     </View>
   );
 }
