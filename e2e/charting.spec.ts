@@ -61,3 +61,124 @@ test('a charted service stands under its schedule with what was written', async 
   await page.getByText(/^Service Charted/).click();
   await expect(page.getByText('90 Mins')).toBeVisible();
 });
+
+test('nothing typed is lost when a save ends badly', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  const notes = page.getByRole('textbox', { name: 'Notes' });
+  const saveAnswered = async (answer: object) => {
+    await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', ...answer });
+    await button(page, 'Save').click();
+  };
+  await notes.fill('Twice around the park');
+
+  for (const status of [500, 403]) {
+    await saveAnswered({ status });
+    await expect(page.getByText('Something Went Wrong')).toBeVisible();
+    await button(page, 'Close').click();
+    await expect(notes).toHaveValue('Twice around the park');
+  }
+  // Without an answer the message shows only for a moment.
+  await page.route('**/api/v2/caretracker/log', (route) => route.abort(), { times: 1 });
+  await button(page, 'Save').click();
+  await page.getByText('Something Went Wrong').waitFor();
+  await expect(page.getByText('Something Went Wrong')).toBeHidden();
+
+  await saveAnswered({ status: 202, body: 'Already charted today' });
+  await expect(page.getByText('Already charted today')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(notes).toHaveValue('Twice around the park');
+  await saveAnswered({ status: 202, body: 'Already charted today' });
+  await services.forget();
+  await button(page, 'Ok').click();
+  await expect(page.getByText('Schedules')).toBeVisible();
+  await expect.poll(async () => (await services.requests('service-details')).length).toBeGreaterThan(0);
+});
+
+test('who leaves the form while it saves is told when it fails', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 500 });
+  await button(page, 'Save').click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('"Walk outdoors" has not been saved')).toBeVisible();
+  await expect(page.getByText('Schedules')).toBeVisible();
+});
+
+test('after midnight, work of the evening before is filed under its own day', async ({ page, services, signedIn }) => {
+  await services.clock('2026-12-24T02:15:00-05:00');
+  await signedIn();
+  await openService(page, 'Brooks, Imani', 'Walk outdoors', 'Night');
+  await provide(page, /^As Needed/);
+  await setTime(page, 'Service Start Time', '23:10');
+  await setTime(page, 'Service End Time', '23:40');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({ ServiceTime: '12/23/2026 23:10', MinsTakenToComplete: 30 });
+});
+
+test('vital signs outside their range are pointed out, and saved', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Lee, Grace', 'Temperature on feeling unwell');
+  await provide(page, /^As Needed/);
+  const measure = (name: string, value: string) => page.getByRole('textbox', { name, exact: true }).fill(value);
+  await measure('Systolic BP', '155');
+  await expect(page.getByText('(90 - 155)')).toBeHidden();
+  await measure('Systolic BP', '160');
+  await expect(page.getByText('(90 - 155)')).toBeVisible();
+  await measure('Temperature', '98.9');
+  await expect(page.getByText('(96.5 - 98.7)')).toBeVisible();
+  const doubt = page.getByText("Are you sure you've entered a proper value for O2?");
+  await measure('O2', '92');
+  await expect(page.getByText('(95 - 100)')).toBeVisible();
+  await expect(doubt).toBeHidden();
+  await measure('O2', '85');
+  await expect(doubt).toBeVisible();
+  await measure('Diastolic BP', '80');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+});
+
+test('an edited log opens as it was saved and stays one log', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Lee, Grace', 'Full health check');
+  await provide(page, '1 - 31 Dec');
+  await button(page, 'Service Options').click();
+  await page.getByRole('checkbox', { name: 'Finger prick' }).click();
+  await button(page, 'Confirm').click();
+  await button(page, '1. Finger prick').click();
+  await page.getByRole('textbox', { name: 'Strips left' }).fill('12');
+  await button(page, 'Close').click();
+  await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('120');
+  await page.getByRole('textbox', { name: 'Insulin Units' }).fill('4');
+  await button(page, /^Specify Site/).click();
+  await page.getByText('Thigh').click();
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Calm');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+
+  await button(page, 'Row actions').click();
+  await page.getByText('Edit', { exact: true }).last().click();
+  await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('Calm');
+  await expect(button(page, 'Specify Site, Thigh')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Calm, and hungry');
+  await services.forget();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({
+    Notes: 'Calm, and hungry',
+    insulinInjSite: 'Thigh',
+    ServiceOption: [121],
+    readings: [{ value: '12', optionId: 121 }],
+  });
+  expect((saved.body as { careTrackerId: number }).careTrackerId).toBeGreaterThan(0);
+  await expect(page.getByText(/^Service Charted/)).toHaveCount(1);
+});

@@ -4,7 +4,7 @@ import type { ScreenState } from '../../base/screenState';
 import type { ChartingEdits, ChartingState } from './ChartingEdits';
 import { isGreaterThanZero, measures, type Measurement, showsStatus } from './form';
 import { refuseReasons } from './outcomes';
-import { limitNames, rangeHint, weightHint } from './ranges';
+import { isOutside, limitNames, rangeHint, weightHint } from './ranges';
 import { missingFields, requiredSections, type Section } from './required';
 import { BowelSection } from './sections/BowelSection';
 import { InjectionSection } from './sections/InjectionSection';
@@ -38,13 +38,15 @@ const measured: [Parameters<typeof measures>[1], Measurement[]][] = [
   ['weight', ['weight']],
 ];
 
-function measurementHint(form: ChartingSectionsProps['form'], name: Measurement): string {
+function measurementHint(form: ChartingSectionsProps['form'], name: Measurement) {
   if (name === 'insulin_units') {
-    return form.blood_sugar && form.insulineSlidingChart ? `(${form.insulineSlidingChart})` : '';
+    const chart = form.blood_sugar && form.insulineSlidingChart;
+    return { hint: chart ? `(${chart})` : '', isAlarm: false };
   }
   const [lower, upper] = limitNames[name];
   const range = { lower: form[lower], upper: form[upper] };
-  return name === 'weight' ? weightHint(range) : rangeHint(form[name], range);
+  const hint = name === 'weight' ? weightHint(range) : rangeHint(form[name], range);
+  return { hint, isAlarm: isOutside(form[name], range) };
 }
 
 /** The questions that this service asks, in their order. Each is drawn anew only when its own values change. */
@@ -142,7 +144,7 @@ export function ChartingSections({ form, date, name, person, actions }: Charting
             {...(name !== 'o2Level' ? asked(name) : { required: false })}
             name={name}
             value={form[name]}
-            hint={measurementHint(form, name)}
+            {...measurementHint(form, name)}
           />
         ))}
       {isGreaterThanZero(form.insulin_units) && (

@@ -17,11 +17,12 @@ export const limitNames = {
   weight: ['weightLowerVal', 'weightUpperVal'],
 } as const satisfies Partial<Record<Measurement, readonly [string, string]>>;
 
+export const isOutside = (value: string | null | undefined, { lower, upper }: Range): boolean =>
+  !!value?.trim() && lower !== undefined && upper !== undefined && (Number(value) > upper || Number(value) < lower);
+
 /** "(90 - 155)" for a reading outside the range, the bounds included; "" before the range is known. */
-export function rangeHint(value: string | null | undefined, { lower, upper }: Range): string {
-  if (!value?.trim() || lower === undefined || upper === undefined) return '';
-  return Number(value) > upper || Number(value) < lower ? `(${lower} - ${upper})` : '';
-}
+export const rangeHint = (value: string | null | undefined, range: Range): string =>
+  isOutside(value, range) ? `(${range.lower} - ${range.upper})` : '';
 
 /** A weight is always shown beside its limits, the upper one first. */
 export const weightHint = ({ lower, upper }: Range): string =>

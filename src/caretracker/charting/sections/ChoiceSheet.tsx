@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Checkbox, colors, Sheet, spacing, Text, type } from '../../../core/ui';
+import { Button, Checkbox, colors, FieldRow, Sheet, spacing, Text, type } from '../../../core/ui';
 
 interface ChoiceSheetProps {
   open: boolean;
@@ -56,14 +56,7 @@ export const ChosenList = ({ chosen }: ChosenListProps) => (
   <View style={styles.chosen}>
     {chosen.map(({ id, title, onPress }, index) =>
       onPress ? (
-        <Button
-          key={id}
-          type="outline"
-          title={`${index + 1}. ${title}`}
-          onPress={onPress}
-          buttonStyle={styles.open}
-          titleStyle={styles.openTitle}
-        />
+        <FieldRow key={id} text={`${index + 1}. ${title}`} lines={0} onPress={onPress} />
       ) : (
         <Text key={id} style={styles.entry}>{`${index + 1}. ${title}`}</Text>
       ),
@@ -89,7 +82,5 @@ const styles = StyleSheet.create({
   faint: { opacity: 0.5 },
   chosen: { gap: spacing.sm },
   entry: { ...type.body, paddingVertical: spacing.xs },
-  open: { justifyContent: 'flex-start' },
-  openTitle: { flexShrink: 1, textAlign: 'left' },
   change: { marginVertical: -spacing.md },
 });

@@ -11,6 +11,8 @@ export interface FieldProps {
   section?: Section;
   /** At the right end of the title. */
   hint?: string;
+  /** The hint is about a value that may be wrong. */
+  isAlarm?: boolean;
   action?: ReactNode;
   required?: boolean;
   /** What is missing here, once a save has failed on it. */
@@ -19,7 +21,7 @@ export interface FieldProps {
 }
 
 /** One question of the form. It lies directly in the scrolled page. */
-export function Field({ title, section, hint, action, required, error, children }: FieldProps) {
+export function Field({ title, section, hint, isAlarm, action, required, error, children }: FieldProps) {
   const places = useContext(SectionPlaces);
   return (
     <View
@@ -30,7 +32,7 @@ export function Field({ title, section, hint, action, required, error, children 
         <Text style={styles.title}>{title}</Text>
         {required && <Text style={styles.required}>Required</Text>}
         <View style={styles.gap} />
-        {Boolean(hint) && <Text style={styles.hint}>{hint}</Text>}
+        {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
         {action}
       </View>
       {children}
@@ -45,6 +47,7 @@ export function Field({ title, section, hint, action, required, error, children 
 
 export const fieldStyles = StyleSheet.create({
   input: { minHeight: 48, fontSize: 17, borderColor: colors.borderStrong, borderRadius: radius.md },
+  alarm: { borderColor: colors.danger, borderWidth: 2 },
   disabled: { backgroundColor: '#d3d3d3', opacity: 0.6 },
 });
 
@@ -55,6 +58,7 @@ const styles = StyleSheet.create({
   title: { ...type.bodyStrong, color: colors.text },
   required: { ...type.small, color: colors.required },
   gap: { flex: 1 },
-  hint: { ...type.label, color: colors.danger },
+  hint: { ...type.label, color: colors.textSoft },
+  alarm: { color: colors.danger },
   error: { ...type.label, color: colors.danger },
 });

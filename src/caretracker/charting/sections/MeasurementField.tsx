@@ -26,6 +26,8 @@ interface MeasurementFieldProps {
   name: Measurement;
   value?: string | null;
   hint: string;
+  /** The value lies outside what is usual for the person. */
+  isAlarm: boolean;
   disabled: boolean;
   required: boolean;
   error?: string;
@@ -40,6 +42,7 @@ export const MeasurementField = memo(function MeasurementField(props: Measuremen
       title={name === 'o2Level' ? oxygen : label}
       section={name === 'o2Level' ? undefined : name}
       hint={props.hint}
+      isAlarm={props.isAlarm}
       required={props.required}
       error={props.error}
     >
@@ -50,7 +53,7 @@ export const MeasurementField = memo(function MeasurementField(props: Measuremen
         value={value ?? ''}
         editable={!disabled}
         onChangeText={(text) => props.actions.measure(name, text)}
-        style={[fieldStyles.input, disabled && fieldStyles.disabled]}
+        style={[fieldStyles.input, props.isAlarm && fieldStyles.alarm, disabled && fieldStyles.disabled]}
       />
       {name === 'o2Level' && isO2ExtremeLow(value) && (
         <View accessibilityRole="alert" style={styles.warning}>
