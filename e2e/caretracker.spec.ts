@@ -97,11 +97,16 @@ test('pages follow the scrolling; one that was lost is asked for again', async (
   };
   const pages = async () =>
     (await services.requests(RESIDENTS)).map(({ body }) => (body as { pageNo: number }).pageNo);
-  await toTheEnd();
-  await expect(page.getByRole('alert')).toBeVisible();
-  await page.mouse.wheel(0, -3000);
-  await toTheEnd();
-  await expect.poll(async () => (await pages()).slice(0, 3)).toEqual([1, 2, 2]);
+  // The list may still be drawing its first rows, so the end moves away once or twice.
+  await expect(async () => {
+    await toTheEnd();
+    await expect(page.getByRole('alert')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await expect(async () => {
+    await page.mouse.wheel(0, -3000);
+    await toTheEnd();
+    expect((await pages()).slice(0, 3)).toEqual([1, 2, 2]);
+  }).toPass();
 });
 
 test('a failure is not shown as nothing to do', async ({ page, services, signedIn }) => {
