@@ -80,6 +80,8 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-font',
     'expo-web-browser',
+    // The push service's iOS parts are frameworks, and build as nothing else.
+    ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] } }],
     ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
     ...pushPlugins,
   ],

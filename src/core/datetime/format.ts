@@ -8,9 +8,6 @@ import moment from 'moment-timezone';
 /** Nothing stands for the current moment; null and unreadable texts for none. */
 export type DateInput = Date | number | string | null | undefined;
 
-/** What writing a date gives when there is none. */
-export const INVALID_DATE = 'Invalid date';
-
 /** Forms in which dates reach the app without a pattern: the servers' and the date fields' own. */
 const OWN_FORMS = ['M/D/YYYY', 'MM/DD/YYYY'].flatMap((day) => [day, `${day} h:mm A`, `${day} hh:mm A`, `${day} HH:mm`]);
 

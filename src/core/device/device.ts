@@ -6,7 +6,7 @@ import { Platform } from 'react-native';
 import type { DeviceInformation } from './information';
 import { uniqueId } from './uniqueId';
 
-const information: DeviceInformation = {
+export const device: DeviceInformation = {
   SYSTEM_NAME: Device.osName ?? Platform.OS,
   DEVICE_TYPE: Device.DeviceType[Device.deviceType ?? Device.DeviceType.UNKNOWN],
   APP_VERSION: Application.nativeApplicationVersion ?? '',
@@ -17,15 +17,3 @@ const information: DeviceInformation = {
   isCellLocked: async () => (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE,
   isTab: () => Device.deviceType === Device.DeviceType.TABLET || (Platform.OS === 'ios' && Platform.isPad),
 };
-
-export const {
-  SYSTEM_NAME,
-  DEVICE_TYPE,
-  APP_VERSION,
-  DEVICE_MODEL,
-  getUniqueDeviceID,
-  DEVICE_MANUFACTURER,
-  DEVICE_NAME,
-  isCellLocked,
-  isTab,
-} = information;

@@ -14,7 +14,7 @@ function uniqueId(): string {
   return id;
 }
 
-const information: DeviceInformation = {
+export const device: DeviceInformation = {
   SYSTEM_NAME: Device.osName ?? 'Web',
   DEVICE_TYPE: Device.DeviceType[Device.deviceType ?? Device.DeviceType.UNKNOWN],
   APP_VERSION: Constants.expoConfig?.version ?? '',
@@ -26,15 +26,3 @@ const information: DeviceInformation = {
   isCellLocked: async () => false,
   isTab: () => Math.min(window.innerWidth, window.innerHeight) >= TABLET_WIDTH,
 };
-
-export const {
-  SYSTEM_NAME,
-  DEVICE_TYPE,
-  APP_VERSION,
-  DEVICE_MODEL,
-  getUniqueDeviceID,
-  DEVICE_MANUFACTURER,
-  DEVICE_NAME,
-  isCellLocked,
-  isTab,
-} = information;

@@ -1,7 +1,8 @@
-import { DEVICE_MANUFACTURER, DEVICE_MODEL, DEVICE_NAME, SYSTEM_NAME } from './device';
+import { device } from './device';
 
 /** How the servers list this device to its owner's agency. Apple devices are known by their identifier. */
 export async function deviceRecord() {
-  const [make, deviceTitle] = await Promise.all([DEVICE_MANUFACTURER(), DEVICE_NAME()]);
-  return { os: SYSTEM_NAME, make, model: DEVICE_MODEL(/^(iOS|iPadOS)$/.test(SYSTEM_NAME)), deviceTitle };
+  const os = device.SYSTEM_NAME;
+  const [make, deviceTitle] = await Promise.all([device.DEVICE_MANUFACTURER(), device.DEVICE_NAME()]);
+  return { os, make, model: device.DEVICE_MODEL(/^(iOS|iPadOS)$/.test(os)), deviceTitle };
 }

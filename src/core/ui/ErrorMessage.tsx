@@ -35,7 +35,7 @@ export function ErrorMessage({ visible, title, description, onRetryPress, onPres
             <Icon name="close" size={tablet ? 30 : 20} color={colors.text} />
           </IconButton>
         </View>
-        <CachedImage source={images.error} resizeMode="contain" style={[styles.picture, { minHeight: size.minHeight * 0.4 }]} />
+        <CachedImage source={images.error} resizeMode="contain" style={[styles.picture, { minHeight: size.minHeight * 0.56 }]} />
         <Text style={styles.title}>{title || 'AN ERROR OCCURRED'}</Text>
         <Text style={styles.description}>{description}</Text>
         <Button
@@ -57,11 +57,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
     padding: spacing.lg,
-    paddingTop: spacing.xs,
     borderRadius: 24,
     backgroundColor: colors.surface,
   },
-  corner: { alignSelf: 'flex-end', marginRight: -spacing.sm },
+  corner: { position: 'absolute', top: spacing.xs, right: spacing.sm, zIndex: 1 },
   picture: { width: '100%', flexGrow: 1, borderRadius: radius.md },
   title: { ...Headingstyle.h3, fontSize: FontSize(14), lineHeight: 24, textAlign: 'center', color: '#F5440D' },
   description: { ...Headingstyle.h5, fontSize: FontSize(12), textAlign: 'center' },

@@ -5,7 +5,6 @@ import type { ComponentProps } from 'react';
 
 export type IconName = ComponentProps<typeof MaterialIcons>['name'];
 export type FontAwesomeName = ComponentProps<typeof FontAwesome>['name'];
-export type IonIconName = ComponentProps<typeof Ionicons>['name'];
 
 const look = { size: 20, color: '#020202' };
 

@@ -27,8 +27,6 @@ export function openOverlay(place: OverlayPlace, draw: (close: () => void) => Re
   return close;
 }
 
-export const closeAllOverlays = () => change([]);
-
 export const useOverlays = (): readonly Overlay[] =>
   useSyncExternalStore(
     (listener) => {
