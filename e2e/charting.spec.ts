@@ -3,7 +3,7 @@ import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-async function openService(page: Page, person: string, service: string, shift = /^All/) {
+async function openService(page: Page, person: string, service: string, shift: string | RegExp = /^All/) {
   await button(page, 'Care Tracker').last().click();
   await page.getByText(shift).last().click();
   await page.getByText(person).last().click();
@@ -181,4 +181,66 @@ test('an edited log opens as it was saved and stays one log', async ({ page, ser
   });
   expect((saved.body as { careTrackerId: number }).careTrackerId).toBeGreaterThan(0);
   await expect(page.getByText(/^Service Charted/)).toHaveCount(1);
+});
+
+test('a service cannot end later than now', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await setTime(page, 'Service End Time', '16:30');
+  await button(page, 'Save').click();
+  await expect(page.getByText(/must not extend into the future.*12\/24\/2026 04:\d\d PM/s)).toBeVisible();
+  expect(await services.requests('/caretracker/log', 'POST')).toHaveLength(0);
+});
+
+test('who may chart ahead of time can ask for an alert then', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn('owner');
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await setTime(page, 'Service End Time', '16:30');
+  await page.getByRole('checkbox', { name: 'Yes, send me an alert' }).click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({ ServiceEndTime: '16:30', notifyInFuture: true });
+});
+
+test('another day without a bowel movement is saved only after reading what to do', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Solberg, Henrik', 'Bowel movement');
+  await provide(page, /^10:00 PM/);
+  await button(page, /^BM Types/).click();
+  await page.getByRole('checkbox', { name: 'No BM' }).click();
+  await button(page, 'Done').click();
+  await expect(page.getByText('Bristol Stool Type')).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(page.getByText(/No BMs reading found from the last 3 day/)).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({ bMRecord: { no_BM: 'True', sendAlert: true } });
+});
+
+test('a refusal needs its reason, and nothing else', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Lee, Grace', 'Full health check');
+  await button(page, 'Select Option').last().click();
+  await page.getByText('Service Not Provided').click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please Select Reason').last()).toBeVisible();
+  await button(page, 'OK').click();
+  await button(page, /^Reason/).click();
+  await page.getByText('Individual Absent').click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({ StatusId: 13 });
 });

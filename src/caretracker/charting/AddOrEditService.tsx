@@ -78,8 +78,7 @@ export default class AddOrEditService extends ChartingEdits {
     const [answer, jumpdate] = await Promise.all([this.getServerDateTimeByLocation(0), this.getServicesDate()]);
     const serverTime = answer && answer !== 403 ? answer.serverDateTime : undefined;
     const { serverDateTimeObj, timezone } = this.convertServerTimeToTimeZone(serverTime, serviceDetail.location_Id);
-    const now = new Date();
-    const time = serverDateTimeObj ? writeDate(serverDateTimeObj, 'HH:mm') : `${now.getHours()}:${now.getMinutes()}`;
+    const time = writeDate(serverDateTimeObj ?? new Date(), 'HH:mm');
     this.setState(
       {
         serviceDetail,
