@@ -14,6 +14,7 @@ const neededInProduction = [
   'EXPO_PUBLIC_EMAR_URL',
   'EXPO_PUBLIC_MESSAGE_BOARD_URL',
   'EXPO_PUBLIC_GOOGLE_CLIENT_ID',
+  'EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID',
   'EXPO_PUBLIC_MICROSOFT_CLIENT_ID',
   'EXPO_PUBLIC_GEOCODE_KEY',
 ];
@@ -28,7 +29,8 @@ if (isProduction && missing.length > 0) {
 }
 
 /** Google's iOS sign-in comes back to the app by its client id, turned round. */
-const googleScheme = process.env.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.local';
+const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || 'local.apps.googleusercontent.com';
+const googleScheme = googleIosClientId.split('.').reverse().join('.');
 
 /** Push messages need the two files that the messaging service issues for the app; without them it builds, unpushed. */
 const androidPushFile = process.env.GOOGLE_SERVICES_JSON;

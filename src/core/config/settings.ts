@@ -4,6 +4,8 @@ import { localServices } from './localServices';
 export const settings = {
   /** Google sign-in, web client id. */
   googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || 'local-google-client',
+  /** The iPhone app has a client of its own. */
+  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID,
   googleIssuer: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID
     ? 'https://accounts.google.com'
     : `${localServices()}/identity/google`,

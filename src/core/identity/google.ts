@@ -2,9 +2,16 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { settings } from '../config/settings';
 
+const configure = () =>
+  GoogleSignin.configure({
+    webClientId: settings.googleClientId,
+    iosClientId: settings.googleIosClientId,
+    offlineAccess: true,
+  });
+
 /** Undefined when the person closes the account chooser. */
 export async function googleIdToken(): Promise<string | undefined> {
-  GoogleSignin.configure({ webClientId: settings.googleClientId, offlineAccess: true });
+  configure();
   await GoogleSignin.hasPlayServices();
   const { data } = await GoogleSignin.signIn();
   return data?.idToken ?? undefined;
@@ -12,7 +19,7 @@ export async function googleIdToken(): Promise<string | undefined> {
 
 /** Takes back the app's access to the account, so that the next person on this phone is asked anew. */
 export async function leaveGoogle(): Promise<void> {
-  GoogleSignin.configure({ webClientId: settings.googleClientId, offlineAccess: true });
+  configure();
   await GoogleSignin.revokeAccess();
   await GoogleSignin.signOut();
 }
