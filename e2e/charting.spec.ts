@@ -37,8 +37,8 @@ test('a charted service stands under its schedule with what was written', async 
 
   await setTime(page, 'Service Start Time', '14:05');
   await button(page, /^Time Taken/).click();
-  await page.getByRole('radio', { name: '1 Hr' }).click();
-  await page.getByRole('radio', { name: '30 Min' }).click();
+  await page.getByRole('radio', { name: '1 Hr', exact: true }).click();
+  await page.getByRole('radio', { name: '30 Min', exact: true }).click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('3:35 PM')).toBeVisible();
   await page.getByRole('textbox', { name: 'Notes' }).fill('Felt <well>');

@@ -25,7 +25,6 @@ const SAVING = 16;
 export default class AddOrEditService extends ChartingEdits {
   private readonly page = createRef<ScrollView>();
   private readonly places = new Map<Section, number>();
-  private hasLeft = false;
 
   constructor(props: ScreenProps & ScreenProps<ChartingParams>) {
     super(props);
@@ -61,13 +60,9 @@ export default class AddOrEditService extends ChartingEdits {
     if (this.state.permissionsPassed && !before.permissionsPassed) this.updateNotifyFuture();
   }
 
-  componentWillUnmount() {
-    this.hasLeft = true;
-  }
-
   /** The way back after a save must not close the screen to which the user has already gone. */
   prevScreen(): void {
-    if (!this.hasLeft) super.prevScreen();
+    if (this.props.navigation.isFocused()) super.prevScreen();
   }
 
   // Opening
@@ -123,7 +118,7 @@ export default class AddOrEditService extends ChartingEdits {
 
   /** Without the saved log the form stays closed: an empty one would replace what was charted. */
   private restore(log: EditLog | 403 | false | undefined): void {
-    if (this.hasLeft) return;
+    if (!this.props.navigation.isFocused()) return;
     if (!log || log === 403 || !(log.id > 0)) return alertDialog('Warning', 'Something went wrong.');
     this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
     this.setState({ serviceLogIsLoading: false });
@@ -203,7 +198,7 @@ export default class AddOrEditService extends ChartingEdits {
         <HeaderService
           serviceDetail={serviceDetail}
           goBack={this.prevScreen}
-          saveServiceLog={isBusy ? undefined : this.saveServiceLog}
+          saveServiceLog={isBusy || success ? undefined : this.saveServiceLog}
           showLoading={isBusy}
         />
         {isBusy && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
