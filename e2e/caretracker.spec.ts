@@ -125,6 +125,34 @@ test('a failure is not shown as nothing to do', async ({ page, services, signedI
   await expect(page.getByText('No Service Found with this date 3/7/2025')).toBeVisible();
 });
 
+test('services that cannot be shown yet do not look like none', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await services.next({ path: '/main/api/user/residents-with-programs', status: 500 });
+  await services.next({ path: '/auth/api/permissions', status: 500 });
+  await button(page, /Lee, Grace/).click();
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await services.next({ path: DETAIL, status: 500 });
+  await button(page, /Morning routine/).click();
+  await expect(page.getByText('The service could not be loaded.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, /^08:00 AM/)).toBeVisible();
+});
+
+test('the list opens with the kind of assignee that the agency usually looks at', async ({ page, services, signedIn }) => {
+  await services.next({ path: '/main/api/caretracker/setting', body: { assignedTo: 1 }, delayMs: 400 });
+  await signedIn();
+  await openCareTracker(page);
+  await expect(page.getByText(/Service\(s\)/).first()).toBeVisible();
+  const [request, ...others] = await services.requests(RESIDENTS);
+  expect(others).toHaveLength(0);
+  expect(request.body).toMatchObject({ assignedTo: 1, programId: 0, residentId: 0, serviceId: 0 });
+  await button(page, 'filters').click();
+  await expect(button(page, 'Select an Assignee, Assigned to Me')).toBeVisible();
+});
+
 test('filters narrow the list, come back when reopened, and can be taken off', async ({ page, services, signedIn }) => {
   await signedIn();
   await openCareTracker(page);
@@ -191,7 +219,10 @@ test('what was charted stands under its time, can be read and taken back', async
   await shift(page, 'Day').click();
   await openService(page, /Lee, Grace/, /Morning routine/);
   await button(page, /^08:00 AM/).click();
+  // Until the new log has arrived, the time that still looks open must not be charted again.
+  await services.next({ path: DETAIL, delayMs: 1500 });
   await button(page, 'Save').click();
+  await expect(button(page, /^08:00 AM/)).toBeDisabled();
   await charted.click();
   await expect(page.getByText('Service Log')).toBeVisible();
   await expect(page.getByText('Services Provided', { exact: true })).toBeVisible();
@@ -201,18 +232,20 @@ test('what was charted stands under its time, can be read and taken back', async
     await button(page, 'Row actions').click();
     await page.getByText('Undo', { exact: true }).click();
   };
-  await services.next({ path: '/caretracker/api/v2/caretracker/undo-log/', status: 500 });
-  await undo();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
-  await button(page, 'OK').click();
-  await expect(charted).toBeVisible();
-  await expect(page.getByText('Processing')).toHaveCount(0);
+  for (const refusal of [{ status: 500 }, { status: 403 }]) {
+    await services.next({ path: '/caretracker/api/v2/caretracker/undo-log/', ...refusal });
+    await undo();
+    await expect(page.getByText('Something went wrong')).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(charted).toBeVisible();
+    await expect(page.getByText('Processing')).toHaveCount(0);
+  }
+  await services.forget();
   await undo();
   await expect(charted).toHaveCount(0);
   await expect(button(page, /^08:00 AM/)).toBeVisible();
   await expect.poll(() => lastBody(services, SERVICES)).toMatchObject({ shiftId: 1, dateFrom: '3/7/2025 07:00:00' });
-  const reloads = await services.requests(SERVICES);
-  expect(reloads).toHaveLength(2);
+  expect(await services.requests(SERVICES)).toHaveLength(1);
 });
 
 test('skin marks are measured on the drawing itself and shown again with the log', async ({ page, services, signedIn }) => {

@@ -258,8 +258,9 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       { host: 'baseUrlCareTracker', path: `/api/v2/caretracker/log?logId=${logId}` },
       (careTrackerLogDetail) => {
         if (careTrackerLogDetail && careTrackerLogDetail !== 403) this.update({ careTrackerLogDetail });
-        else console.log('Something Went Wrong');
+        else this.showFailure();
       },
+      this.showFailure,
     );
   }
   /** 1 when anyone may chart; otherwise the person's place among the assigned staff, or -1. */

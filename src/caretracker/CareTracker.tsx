@@ -169,7 +169,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   render() {
     const { jumpdate, shiftText, shiftDataSource, selectedIndividual, visibleModal, lastName } = this.state;
     const { caretrackersdataSource: people, caretrackerRefreshing, nodataShow } = this.state;
-    const { hasMoreRecordsCaretracker, isLoadingCaretracker } = this.state;
+    const { hasMoreRecordsCaretracker, isLoadingCaretracker, isfilter } = this.state;
     const plural = this.resLabel(0);
     return (
       <View style={styles.screen}>
@@ -182,7 +182,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           }
           right={
             <IconButton label="filters" onPress={this.residentFilters}>
-              <Icon name="filter-list" size={28} color={colors.text} />
+              <Icon name="filter-list" size={28} color={isfilter ? colors.accent : colors.text} />
             </IconButton>
           }
         />

@@ -26,6 +26,8 @@ interface State {
   tagId: Id;
   search: string;
   category: CategoryFlag;
+  /** Whose services may be seen has been asked for, with or without success. */
+  isAccessAsked: boolean;
 }
 
 const dayFromMidnight: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00:00', endTime: '23:59:00' };
@@ -46,6 +48,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
       servicesRefreshing: true,
       search: '',
       category: 'allActive',
+      isAccessAsked: false,
     };
   }
 
@@ -55,8 +58,6 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
 
   componentDidMount() {
     const { id, datesel, shift } = this.params;
-    void this.getPermissions();
-    void this.getAssignedProgramswithResidents();
     void this.shiftApi();
     void this.residentProfileApi(id);
     void this.storeCaretrackerServicesShift(shift?.shiftId ? shift : []);
@@ -70,7 +71,14 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     this.stopListening();
   }
 
+  private async loadAccess() {
+    void this.getPermissions();
+    await this.getAssignedProgramswithResidents();
+    this.setState({ isAccessAsked: true });
+  }
+
   refreshScreen() {
+    if (!this.state.assignedProgramswithResidents) void this.loadAccess();
     const { tagId, shiftId, startTime, endTime } = this.state;
     this.returnData(tagId, shiftId, startTime, endTime);
   }
@@ -99,9 +107,13 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     this.setState({ category: 'allActive', search });
   }
 
+  private get seesAll(): boolean {
+    return this.checkPermission(APP.CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE, TYPE.VIEW);
+  }
+
   private shownServices(): ServiceRow[] {
     const { servicesDataBasic, assignedProgramswithResidents, tagId, search, category } = this.state;
-    const seesAll = this.checkPermission(APP.CARETRACKER_UN_ASSIGN_PROGRAM_SERVICE, TYPE.VIEW);
+    const { seesAll } = this;
     const visible = (servicesDataBasic ?? []).filter(
       ({ locationId }) => seesAll || doResidentHasProgram(assignedProgramswithResidents, locationId, tagId),
     );
@@ -132,16 +144,19 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     );
   }
 
-  /** A category or a search without a match leaves the list plainly empty. */
+  /** Services that are there but can't be shown must not look like nothing due. */
   private emptyNotice() {
-    const { servicesDataBasic, nodataShow, jumpdate } = this.state;
-    if (servicesDataBasic?.length) return undefined;
-    if (!nodataShow) return <LoadFailed onRetry={this.refreshScreen} />;
-    return { icon: 'warning' as const, text: `No Service Found with this date ${jumpdate}` };
+    const { servicesDataBasic, assignedProgramswithResidents, nodataShow, jumpdate } = this.state;
+    if (nodataShow) return { icon: 'warning' as const, text: `No Service Found with this date ${jumpdate}` };
+    if (!servicesDataBasic?.length || !(assignedProgramswithResidents || this.seesAll)) {
+      return <LoadFailed onRetry={this.refreshScreen} />;
+    }
+    return { text: 'No matching service' };
   }
 
   render() {
     const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, servicesRefreshing } = this.state;
+    const isAccessAwaited = !this.state.isAccessAsked && !this.seesAll;
     const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
     return (
       <View style={styles.screen}>
@@ -160,7 +175,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
         <PagedList
           rows={this.shownServices()}
           keyOf={({ id }) => String(id)}
-          loading={servicesRefreshing}
+          loading={servicesRefreshing || isAccessAwaited}
           refreshing={servicesRefreshing}
           onRefresh={this.refreshScreen}
           header={this.narrowing()}

@@ -9,6 +9,8 @@ import { IN_PROGRESS } from './statuses';
 interface Props {
   entry: ServiceScheduleEntry;
   service: ServiceDetail;
+  /** What was charted last may not show yet: nothing more is charted until it does. */
+  isLoading: boolean;
   /** Whether the service is assigned to the staff member or to anybody. */
   isAssigned: boolean;
   statusTitles: readonly string[];
@@ -49,11 +51,12 @@ export function ScheduleBlock(props: Props) {
   );
 }
 
-function ProvideRow({ entry, onProvide }: Props) {
+function ProvideRow({ entry, isLoading, onProvide }: Props) {
   return (
-    <View style={styles.provide}>
+    <View style={[styles.provide, isLoading && styles.waiting]}>
       <Pressable
         accessibilityRole="button"
+        disabled={isLoading}
         onPress={() => onProvide(entry, false)}
         style={({ pressed }) => [styles.provideButton, pressed && styles.pressed]}
       >
@@ -106,6 +109,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: colors.accentSoft,
   },
+  waiting: { opacity: 0.5, pointerEvents: 'none' },
   pressed: { opacity: 0.7 },
   provideText: { ...type.bodyStrong, flex: 1, color: colors.accentPressed },
   assigned: { ...type.small, color: colors.textSoft },

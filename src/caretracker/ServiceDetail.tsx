@@ -13,6 +13,7 @@ import {
   colors,
   Icon,
   Loadercomponent,
+  LoadFailed,
   PersonTitle,
   readableWidth,
   ResultModal,
@@ -174,8 +175,9 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   }
 
   private service() {
-    const { servicesDetailDataSource, noData } = this.state;
-    if (!servicesDetailDataSource || noData) return null;
+    const { servicesDetailDataSource, servicesDetailIsLoading, noData } = this.state;
+    if (noData) return <LoadFailed text="The service could not be loaded." onRetry={this.reload} />;
+    if (!servicesDetailDataSource) return null;
     const service = servicesDetailDataSource as Service;
     const { loginId } = this.loginUserInfo;
     const schedules = service.serviceSchedule ?? [];
@@ -192,6 +194,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
             key={`${entry.schedule_Id} ${index}`}
             entry={entry}
             service={service}
+            isLoading={servicesDetailIsLoading === true}
             isAssigned={this.assignedToStaffCheckAv(service.serviceStaff, this.loginUserInfo) !== -1}
             statusTitles={serviceStatusTitles(this.resLabel(1))}
             omittedAt={(date) => this.getDateObjectByTimeZone({ date, ohId: service.location_Id }) || ''}

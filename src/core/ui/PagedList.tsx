@@ -29,10 +29,16 @@ export interface PagedListProps<Item> {
 export function PagedList<Item>(props: PagedListProps<Item>) {
   const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
   const { onRefresh, onMore, ahead = 0.6, empty, header, style } = props;
+  const top = (
+    <>
+      {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
+      {header}
+    </>
+  );
   if (loading && !rows?.length) {
     return (
       <View style={[styles.list, style]}>
-        {header}
+        <View style={styles.column}>{top}</View>
         <Loader />
       </View>
     );
@@ -48,12 +54,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       onEndReached={() => {
         if (hasMore && !loadingMore && !refreshing) onMore?.();
       }}
-      ListHeaderComponent={
-        <>
-          {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
-          {header}
-        </>
-      }
+      ListHeaderComponent={top}
       ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
       // It stays between pages: a changing height would ask for a lost page again and again.
       ListFooterComponent={hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null}
@@ -75,6 +76,7 @@ function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | Rea
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  column: { width: '100%', maxWidth: readableWidth, alignSelf: 'center' },
   rows: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: spacing.xl },
   footer: { padding: spacing.lg },
   empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
