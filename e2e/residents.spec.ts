@@ -142,26 +142,15 @@ for (const [rights, agencyType, entries] of [
   });
 }
 
-test('allergies come from the source that the agency uses', async ({ page, services, signedIn }) => {
-  await changeProfile(services, { alfId: 243 });
-  await signedIn();
-  await openHub(page);
-  await services.forget();
-  await button(page, 'Allergy').click();
-  await expect(page.getByText('Penicillin, Bee stings')).toBeVisible();
-  await expect(page.getByText('Strong perfume')).toBeVisible();
-  expect((await services.requests('/main/api/')).map(({ path }) => path).sort()).toEqual([
-    '/main/api/medication/allergies/12',
-    '/main/api/v2/resident/12',
-  ]);
-});
-
 for (const [entry, path, fact] of [
   ['Allergy', '/main/api/assessment', 'Is Epipen required'],
   ['Diagnosis', '/main/api/assessment', 'Other Diagnosis'],
   ['Current Medications', '/main/api/medication/assessment-meds-list', 'Metformin'],
+  ['Bio', '/main/api/profile/bio', 'piano'],
   ['Contacts', '/main/api/contacts/list', 'Daniel Lee'],
+  ['Service Contacts', '/main/api/profile/programlist', 'Maple House'],
   ['Special Instructions', '/main/api/profile/med-additional-info', 'Speak to her right side.'],
+  ['Staffing Ratio', '/main/api/assessment/', 'Transfers'],
 ]) {
   test(`${entry}: a failure never reads as "none"`, async ({ page, services, signedIn }) => {
     await signedIn();
@@ -195,15 +184,47 @@ test('without an address record the rest of the basic information is there', asy
   await expect(page.getByText('Abernathy, Walter')).toBeVisible();
 });
 
+async function answer(page: Page, text: string, name = 'OK') {
+  await expect(page.getByRole('alertdialog')).toContainText(text);
+  await page.getByRole('alertdialog').getByRole('button', { name }).click();
+}
+async function choose(page: Page, field: string, row: string) {
+  await button(page, field).click();
+  await page.getByRole('radio', { name: row, exact: true }).click();
+}
+
+test('an assignment ends on a day and at a time, or is one-to-one', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openHub(page);
+  await button(page, 'Service Contacts').click();
+  await services.next({ path: '/main/api/onetoone', status: 500 });
+  await page.getByText('Maple House').click();
+  await expect(page.getByText('Not everything could be loaded.', { exact: false })).toBeVisible();
+  await expect(page.getByText('No Service Contacts')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Show Nora Whitfield')).toBeVisible();
+
+  await button(page, 'Add').click();
+  await choose(page, 'Filter By Role, Filter By Role', 'Staff');
+  await choose(page, 'Select Staff, Select Staff for Assignment', 'Tobias Kern');
+  await page.getByLabel('Select Date').fill('2024-03-25');
+  await button(page, 'Assign').click();
+  await answer(page, 'Please select the time until which the staff is assigned');
+  await page.getByLabel('Select Time').fill('15:05');
+  const oneToOne = page.getByRole('checkbox', { name: 'This is 1-to-1 Assignment' });
+  await oneToOne.click();
+  await button(page, 'Assign').click();
+  await answer(page, "Please select 'Assigned Until' or 'One to One'");
+  expect(await services.requests('/main/api/onetoone', 'POST')).toEqual([]);
+  await oneToOne.click();
+  await button(page, 'Assign').click();
+  await expect(button(page, 'Show Tobias Kern')).toBeVisible();
+  expect(await bodies(services, '/main/api/onetoone')).toContainEqual({
+    programId: 7, residentId: 12, staffId: 13, assignedTill: '03/25/2024 3:05 PM', isOneToOne: false,
+  });
+});
+
 test('staff are assigned to a resident, made the primary contact and taken off', async ({ page, services, signedIn }) => {
-  const answer = async (text: string, name = 'OK') => {
-    await expect(page.getByRole('alertdialog')).toContainText(text);
-    await page.getByRole('alertdialog').getByRole('button', { name }).click();
-  };
-  const choose = async (field: string, row: string) => {
-    await button(page, field).click();
-    await page.getByRole('radio', { name: row, exact: true }).click();
-  };
   await signedIn();
   await openHub(page);
   await button(page, 'Service Contacts').click();
@@ -213,15 +234,15 @@ test('staff are assigned to a resident, made the primary contact and taken off',
 
   await button(page, 'Add').click();
   await button(page, 'Assign').click();
-  await answer('Staff is required');
-  await choose('Filter By Role, Filter By Role', 'Staff');
-  await choose('Select Staff, Select Staff for Assignment', 'Nora Whitfield');
+  await answer(page, 'Staff is required');
+  await choose(page, 'Filter By Role, Filter By Role', 'Staff');
+  await choose(page, 'Select Staff, Select Staff for Assignment', 'Nora Whitfield');
   await button(page, 'Assign').click();
-  await answer('Staff Already Assigned!');
+  await answer(page, 'Staff Already Assigned!');
 
   await services.next({ path: '/main/api/staff/assigned-list-short', status: 500 });
-  await choose('Filter By Role, Staff', 'Nurse');
-  await answer('Something went wrong');
+  await choose(page, 'Filter By Role, Staff', 'Nurse');
+  await answer(page, 'Something went wrong');
   await page.getByText('Whitfield, Nora').click();
   await page.getByRole('radio', { name: 'Tobias Kern' }).click();
   await expect(page.getByText('Kern, Tobias')).toBeVisible();
@@ -238,14 +259,14 @@ test('staff are assigned to a resident, made the primary contact and taken off',
   });
 
   await button(page, 'Primary').last().click();
-  await answer('Do you want to Mark Primary this record?', 'Yes');
+  await answer(page, 'Do you want to Mark Primary this record?', 'Yes');
   await expect(button(page, 'Primary').last()).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'Primary').first()).not.toHaveAttribute('aria-selected', 'true');
 
   await button(page, 'Row actions').last().click();
   await page.getByRole('menuitem', { name: 'Unassign' }).click();
-  await answer('Are you sure you want to UnAssign this staff?', 'Yes');
-  await answer('Staff UnAssigned successfully');
+  await answer(page, 'Are you sure you want to UnAssign this staff?', 'Yes');
+  await answer(page, 'Staff UnAssigned successfully');
   await expect(button(page, 'Show Tobias Kern')).toBeHidden();
   expect((await services.requests('/main/api/onetoone', 'DELETE'))[0].path).toMatch(/\/onetoone\/\d+\/12$/);
 });

@@ -1,29 +1,26 @@
-import { getloggedInUserInfo } from '../../core/storage/records';
 import type { AllergyAssessment } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { Card, Fact, FactRow, Rule } from './Card';
-import { FacesheetTab } from './FacesheetTab';
+import { MedicalTab } from './MedicalTab';
 import { NONE, oneLine } from './texts';
 
-/** The agency decides whether allergies come as an assessment or as a plain list. */
-export default class Alergies extends FacesheetTab {
+export default class Alergies extends MedicalTab {
   title = 'Allergies';
-  startsAfter = 800;
 
-  async read(residentId: Id) {
-    const { alfId } = (await getloggedInUserInfo()) || {};
-    if (!alfId) return;
-    if (this.isAllowedForAlfs(alfId)) await this.newAlergiesFound(residentId);
-    else await Promise.all([this.oldAlergiesFound(residentId), this.residentProfileApi(residentId)]);
+  readAssessment(residentId: Id) {
+    return this.newAlergiesFound(residentId);
+  }
+  readList(residentId: Id) {
+    return Promise.all([this.oldAlergiesFound(residentId), this.residentProfileApi(residentId)]);
   }
   isComplete() {
     const { allergiesInfo, dataSource } = this.state;
-    return Boolean(allergiesInfo && (this.isAllowedForAlfs(this.profile.alfId) || dataSource?.length));
+    return Boolean(allergiesInfo && (this.isAssessed || dataSource?.length));
   }
 
   content() {
     const { allergiesInfo: known, oAlergies } = this.state;
-    if (this.isAllowedForAlfs(this.profile.alfId)) {
+    if (this.isAssessed) {
       return <AssessedAllergies assessment={Array.isArray(known) ? undefined : known} />;
     }
     return (

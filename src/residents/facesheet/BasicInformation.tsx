@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { AddressInfo, PersonalInfo } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, radius, spacing, Text, type } from '../../core/ui';
-import { Card, Fact, Rule } from './Card';
+import { spacing } from '../../core/ui';
+import { Card, Chips, Fact, Rule } from './Card';
 import { FacesheetTab } from './FacesheetTab';
 import { Homeworkaddress } from './Homeworkaddress';
 import { dayText, genderText, livingSituation, NONE, renderText, renderTextInfo } from './texts';
@@ -51,13 +51,7 @@ export default class BasicInformation extends FacesheetTab {
           <Section title="Behavior Support">{renderText(places.behaviorSupport?.behaviorSupportTitle)}</Section>
         )}
         <Section title={`${this.resLabel(0)} Programs`}>
-          <View style={styles.chips}>
-            {places.programNames?.split(',').map((name, index) => (
-              <Text key={index} style={styles.chip}>
-                {name}
-              </Text>
-            ))}
-          </View>
+          {this.state.homeWorkAdress ? <Chips names={places.programNames ? places.programNames.split(',') : []} /> : NONE}
         </Section>
       </Card>
     );
@@ -101,13 +95,4 @@ const homeAddress = (place: AddressInfo['homeAddress'] | undefined) =>
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: spacing.lg },
   half: { width: '50%', paddingRight: spacing.sm },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingTop: spacing.xs },
-  chip: {
-    ...type.body,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.xs,
-    borderWidth: 1,
-    borderColor: colors.borderStrong,
-    borderRadius: radius.md,
-  },
 });

@@ -1,6 +1,6 @@
 import type { Id } from '../../core/userInfo';
 import { Text, type } from '../../core/ui';
-import { Card, NoInformation } from './Card';
+import { Card, NoInformation, Unknown } from './Card';
 import { FacesheetTab } from './FacesheetTab';
 
 export default class BioInformationFacesheet extends FacesheetTab {
@@ -16,7 +16,8 @@ export default class BioInformationFacesheet extends FacesheetTab {
 
   content() {
     const { bioInformationFacesheet: bio } = this.state;
-    if (!bio || Array.isArray(bio)) return <NoInformation />;
+    if (!bio) return <Unknown />;
+    if (Array.isArray(bio)) return <NoInformation />;
     return (
       <Card>
         <Text style={type.body}>{this.trimExtraSpaces(bio.detail)}</Text>

@@ -1,9 +1,21 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { colors, radius, spacing, Text, type } from '../../core/ui';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors, Icon, radius, spacing, Text, type } from '../../core/ui';
 import { NONE } from './texts';
 
 export const Card = ({ children }: { children?: ReactNode }) => <View style={styles.card}>{children}</View>;
+
+/** A card that leads to more. */
+export const CardButton = ({ children, onPress }: { children: ReactNode; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, styles.button, pressed && styles.pressed]}
+  >
+    <View style={styles.texts}>{children}</View>
+    <Icon name="more-vert" size={24} color={colors.textFaint} />
+  </Pressable>
+);
 
 interface FactProps {
   title: string;
@@ -27,6 +39,16 @@ export const FactRow = ({ title, children, strong = false }: { title: string; ch
   </View>
 );
 
+export const Chips = ({ names }: { names: readonly string[] }) => (
+  <View style={styles.chips}>
+    {names.map((name, index) => (
+      <Text key={index} style={styles.chip}>
+        {name}
+      </Text>
+    ))}
+  </View>
+);
+
 export const Rule = () => <View style={styles.rule} />;
 
 export const NoInformation = () => (
@@ -35,7 +57,7 @@ export const NoInformation = () => (
   </Card>
 );
 
-/** Stands for a list that could not be read. */
+/** Stands for what could not be read. */
 export const Unknown = () => (
   <Card>
     <Text style={styles.value}>{NONE}</Text>
@@ -44,6 +66,9 @@ export const Unknown = () => (
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  button: { flexDirection: 'row', alignItems: 'center' },
+  pressed: { backgroundColor: colors.accentSoft },
+  texts: { flex: 1, gap: spacing.xs },
   fact: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
   title: { ...type.label, color: colors.textSoft },
@@ -51,6 +76,15 @@ const styles = StyleSheet.create({
   value: { ...type.body, color: colors.text },
   rowValue: { flex: 1 },
   strong: { fontFamily: type.bodyStrong.fontFamily },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingTop: spacing.xs },
+  chip: {
+    ...type.body,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
+    borderRadius: radius.md,
+  },
   rule: { height: 1, backgroundColor: colors.border },
   none: { ...type.body, fontStyle: 'italic', color: colors.textSoft },
 });

@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { FacesheetContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, Icon, radius, Sheet, spacing, Text, type, View } from '../../core/ui';
+import { colors, Sheet, spacing, Text, type } from '../../core/ui';
+import { joinedName } from '../people';
 import { ContactLine, PhoneLine } from '../PhoneLine';
+import { CardButton } from './Card';
 import { addressLine, orDashes, relationshipLine } from './contacts';
 
 interface Props {
@@ -18,18 +20,10 @@ export function ContactCards({ contacts, agency, rolesOf }: Props) {
   return (
     <>
       {contacts.map((contact) => (
-        <Pressable
-          key={contact.id}
-          accessibilityRole="button"
-          onPress={() => setOpened(contact)}
-          style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-        >
-          <View style={styles.texts}>
-            <Text style={styles.name}>{nameOf(contact)}</Text>
-            <Text style={styles.soft}>{rolesOf(contact)}</Text>
-          </View>
-          <Icon name="more-vert" size={24} color={colors.textFaint} />
-        </Pressable>
+        <CardButton key={contact.id} onPress={() => setOpened(contact)}>
+          <Text style={styles.name}>{nameOf(contact)}</Text>
+          <Text style={styles.soft}>{rolesOf(contact)}</Text>
+        </CardButton>
       ))}
       <Sheet open={opened !== undefined} title="Contact Detail " height="half" onClose={() => setOpened(undefined)}>
         {opened && (
@@ -55,19 +49,9 @@ export function ContactCards({ contacts, agency, rolesOf }: Props) {
   );
 }
 
-const nameOf = ({ firstName, lastName }: FacesheetContact) => `${firstName ?? ''} ${lastName ?? ''}`;
+const nameOf = ({ firstName, lastName }: FacesheetContact) => joinedName([firstName, lastName], ' ');
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surface,
-  },
-  pressed: { backgroundColor: colors.accentSoft },
-  texts: { flex: 1, gap: 2 },
   name: { ...type.heading, textTransform: 'capitalize' },
   soft: { ...type.body, color: colors.textSoft },
   detail: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },

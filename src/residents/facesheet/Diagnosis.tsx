@@ -1,21 +1,19 @@
-import { getloggedInUserInfo } from '../../core/storage/records';
 import type { DiagnosisAssessment } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { Card, Fact, FactRow, Rule } from './Card';
-import { FacesheetTab } from './FacesheetTab';
+import { MedicalTab } from './MedicalTab';
 import { NONE, oneLine } from './texts';
 
 const categories: Record<string, string> = { 1: 'Medical', 2: 'Psych' };
 
-/** The agency decides whether diagnoses come as an assessment or as a plain list. */
-export default class Diagnosis extends FacesheetTab {
+export default class Diagnosis extends MedicalTab {
   title = 'Diagnosis';
-  startsAfter = 800;
 
-  async read(residentId: Id) {
-    const { alfId } = (await getloggedInUserInfo()) || {};
-    if (!alfId) return;
-    await (this.isAllowedForAlfs(alfId) ? this.newDiagnosisFound(residentId) : this.oldDiagnosisFound(residentId));
+  readAssessment(residentId: Id) {
+    return this.newDiagnosisFound(residentId);
+  }
+  readList(residentId: Id) {
+    return this.oldDiagnosisFound(residentId);
   }
   isComplete() {
     return Boolean(this.state.daignosisInfo);
@@ -23,7 +21,7 @@ export default class Diagnosis extends FacesheetTab {
 
   content() {
     const { daignosisInfo: known } = this.state;
-    if (this.isAllowedForAlfs(this.profile.alfId)) {
+    if (this.isAssessed) {
       return <AssessedDiagnoses assessment={Array.isArray(known) ? undefined : known} />;
     }
     return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../core/userInfo';
 import { colors, radius, spacing, Text, type } from '../../core/ui';
-import { Card, Fact, NoInformation } from './Card';
+import { Card, Chips, Fact, NoInformation, Unknown } from './Card';
 import { FacesheetTab } from './FacesheetTab';
 import { ratiosOf } from './ratios';
 
@@ -17,6 +17,7 @@ export default class StaffingRatio extends FacesheetTab {
 
   content() {
     const { staffingRatio: record } = this.state;
+    if (record === undefined) return <Unknown />;
     const on = record?.updatedOnWithTimeZone;
     return (
       <>
@@ -38,13 +39,7 @@ export default class StaffingRatio extends FacesheetTab {
             ))}
             {record.supports?.length > 0 && (
               <Fact title="Services ">
-                <View style={styles.services}>
-                  {record.supports.map(({ text }, index) => (
-                    <Text key={index} style={styles.service}>
-                      {text}
-                    </Text>
-                  ))}
-                </View>
+                <Chips names={record.supports.map(({ text }) => text)} />
               </Fact>
             )}
             {Boolean(record.comments) && <Fact title="Comments">{record.comments}</Fact>}
@@ -71,15 +66,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     textAlign: 'center',
     backgroundColor: colors.border,
-  },
-  services: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
-  service: {
-    ...type.body,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.xs,
-    borderWidth: 1,
-    borderColor: colors.borderStrong,
-    borderRadius: radius.md,
   },
   updated: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
 });

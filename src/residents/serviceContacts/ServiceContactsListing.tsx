@@ -8,6 +8,7 @@ import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { alertDialog, colors, Headingstyle, Sheet, ShimmerLoading, ShimmerMedicine, spacing, Text, type } from '../../core/ui';
 import { NotAllLoaded } from '../facesheet/NotAllLoaded';
+import { joinedName } from '../people';
 import { PhoneLine } from '../PhoneLine';
 import { Button } from './Button';
 import { ContactListItem } from './ContactListItem';
@@ -156,14 +157,14 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
               space={78}
               onDeleteAction={this.onDeleteAction}
               renderItem={this.renderContact}
-              ListEmptyComponent={<Text style={styles.none}>No Service Contacts</Text>}
+              ListEmptyComponent={hasFailed ? undefined : <Text style={styles.none}>No Service Contacts</Text>}
             />
           </>
         )}
         <Sheet open={opened !== undefined} title=" Contact Detail " onClose={this.closeModel}>
           {opened && (
             <ScrollView contentContainerStyle={styles.detail}>
-              <Text numberOfLines={1} style={type.title}>{`${opened.firstName} ${opened.lastName}`}</Text>
+              <Text numberOfLines={1} style={type.title}>{joinedName([opened.firstName, opened.lastName], ' ')}</Text>
               <Text numberOfLines={1} style={styles.job}>
                 {opened.jobTitle}
               </Text>

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProgramOfResident } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
-import { NoInformation } from '../facesheet/Card';
+import { colors, Icon, type IconName, spacing, Text, type } from '../../core/ui';
+import { CardButton, NoInformation, Unknown } from '../facesheet/Card';
 import { FacesheetTab } from '../facesheet/FacesheetTab';
 import { getAssignedProgramByResidentId } from './requests';
 
@@ -28,40 +28,23 @@ export default class ServicesContacts extends FacesheetTab {
   }
 
   content() {
-    return this.programs?.length ? this.contactsListing() : <NoInformation />;
+    if (!this.programs) return <Unknown />;
+    return this.programs.length ? this.contactsListing() : <NoInformation />;
   }
   contactsListing() {
     return this.programs?.map(({ ohId, residentId, parentTitle, title }) => (
-      <Pressable
-        key={ohId}
-        accessibilityRole="button"
-        onPress={() => this.goToContactsServices(ohId, residentId)}
-        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      >
-        <View style={styles.texts}>
-          <Text style={type.heading}>{parentTitle}</Text>
-          <View style={styles.place}>
-            <Icon name="location-pin" size={20} color={colors.accent} />
-            <Text style={styles.title}>{title}</Text>
-          </View>
+      <CardButton key={ohId} onPress={() => this.goToContactsServices(ohId, residentId)}>
+        <Text style={type.heading}>{parentTitle}</Text>
+        <View style={styles.place}>
+          <Icon name="location-pin" size={20} color={colors.accent} />
+          <Text style={styles.title}>{title}</Text>
         </View>
-        <Icon name="more-vert" size={24} color={colors.textFaint} />
-      </Pressable>
+      </CardButton>
     ));
   }
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surface,
-  },
-  pressed: { backgroundColor: colors.accentSoft },
-  texts: { flex: 1, gap: spacing.xs },
   place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   title: { ...type.body, flexShrink: 1, color: colors.textSoft },
 });

@@ -26,7 +26,7 @@ export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<
     renderRow={(item) => (
       <SwipeRow
         enabled={props.allowDeleteFunc}
-        width={props.space}
+        width={props.space ?? 136}
         actions={[
           {
             title: 'Unassign',

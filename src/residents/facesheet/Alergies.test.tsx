@@ -1,0 +1,44 @@
+import { act, screen } from '@testing-library/react-native';
+import type { ScreenNavigation } from '../../base/screenBase';
+import { storeToken, storeUserinfo } from '../../core/storage/records';
+import { store } from '../../core/storage/store';
+import { draw } from '../../testing/draw';
+import { useServices } from '../../testing/services';
+import Alergies from './Alergies';
+
+const services = useServices();
+afterEach(() => jest.restoreAllMocks());
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+const assessment = ['/main/api/assessment?type=ALLERGY&residentId=12&programId=0'];
+const lists = ['/main/api/medication/allergies/12', '/main/api/v2/resident/12'];
+
+test.each([
+  [243, 0, lists, 'Penicillin, Bee stings'],
+  [244, 0, assessment, 'Use the epinephrine pen, call 911'],
+  [244, 1200, assessment, 'Use the epinephrine pen, call 911'],
+])('agency %s, its profile read in %s ms', async (alfId, delay, paths, known) => {
+  await storeToken('Bearer T-staff');
+  await storeUserinfo({ loginId: 12, alfId });
+  const { read } = store;
+  jest.spyOn(store, 'read').mockImplementation(async (key) => {
+    if (key === 'userInfo') await wait(delay);
+    return read(key);
+  });
+  const asked = async () =>
+    (await services.requests())
+      .map(({ path, query }) => [path, new URLSearchParams(query as Record<string, string>)].filter(String).join('?'))
+      .sort();
+
+  draw(
+    <Alergies
+      navigation={{} as ScreenNavigation}
+      route={{ key: 'allergies', name: 'Alergies', params: { id: 12 } }}
+    />,
+  );
+  await act(() => wait(400));
+  expect(await asked()).toEqual([]);
+  expect(await screen.findByText(known, {}, { timeout: 3000 })).toBeOnTheScreen();
+  expect(await asked()).toEqual(paths);
+});
