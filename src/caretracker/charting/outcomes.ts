@@ -3,8 +3,7 @@ import { serviceProvideOptionsList } from '../../core/constants';
 import type { ServiceDetail } from '../../core/types/careTracker';
 import type { Named, StatusChoice } from './form';
 
-/** Agencies see other outcomes too, but nobody charts them here. */
-const statuses: StatusChoice[] = serviceProvideOptionsList.filter(({ id }) => id < 10 || id > 12);
+const statuses: readonly StatusChoice[] = serviceProvideOptionsList;
 const notCompleted: StatusChoice = { id: 0, title: 'Not Completed', isActivity: false };
 const activities = [201, 203];
 

@@ -39,34 +39,12 @@ export const serviceProvideOptionsList = [
   { id: 5, title: 'Completed Independently', isActivity: false },
   { id: 6, title: 'Occurrence Noticed', isActivity: false },
   { id: 7, title: 'Occurrence Not Noticed', isActivity: false },
-  { id: 10, title: 'In-Progress', isActivity: false },
-  { id: 11, title: 'Services Omitted', isActivity: false },
-  { id: 12, title: 'Canceled', isActivity: false },
   { id: 14, title: 'Participated', isActivity: true },
   { id: 15, title: 'Offered Alternate', isActivity: true },
 ] as const;
 
 /** By unit number, from 1. */
 export const readingUnits = ['Oz', 'Grams', 'Fl. Oz', 'CM', 'MM', 'ML', 'Simple Count'] as const;
-
-/** Signs to look for during and after a seizure. */
-export const listOfDefaultSTBP = [
-  'Confused', 'Aggressive', 'Agitated', 'Anxious', 'Biting tongue', 'Blank stare', 'Blinking', 'Crying out', 'Dizzy',
-  'Drooling', 'Drowsy', 'Falling', 'Flushed face', 'Headache', 'Incontinent', 'Jerking', 'Lip smacking', 'Nausea',
-  'Pale', 'Rigid', 'Shallow breathing', 'Shaking', 'Sleeping', 'Unresponsive', 'Weak', 'Slurred speech',
-] as const;
-
-export const outcomesTypesList = [
-  { id: '1', title: 'Employment' },
-  { id: '2', title: 'Education' },
-  { id: '3', title: 'Health' },
-  { id: '4', title: 'Safety' },
-  { id: '5', title: 'Home Living' },
-  { id: '6', title: 'Community Life' },
-  { id: '7', title: 'Leisure' },
-  { id: '8', title: 'Self-Advocacy' },
-  { id: '9', title: 'Relationships' },
-] as const;
 
 export const servicesTypesList = [
   { id: '1', title: 'Adhoc' },
