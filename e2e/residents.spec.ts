@@ -260,8 +260,8 @@ test('staff are assigned to a resident, made the primary contact and taken off',
 
   await button(page, 'Primary').last().click();
   await answer(page, 'Do you want to Mark Primary this record?', 'Yes');
-  await expect(button(page, 'Primary').last()).toHaveAttribute('aria-selected', 'true');
-  await expect(button(page, 'Primary').first()).not.toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Primary').last()).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(page, 'Primary').first()).not.toHaveAttribute('aria-pressed', 'true');
 
   await button(page, 'Row actions').last().click();
   await page.getByRole('menuitem', { name: 'Unassign' }).click();

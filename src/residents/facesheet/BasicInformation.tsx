@@ -21,6 +21,7 @@ export default class BasicInformation extends FacesheetTab {
   content() {
     const person = (this.state.personalInfo ?? {}) as Partial<PersonalInfo>;
     const places = (this.state.homeWorkAdress ?? {}) as Partial<AddressInfo>;
+    const programs = places.programNames ? places.programNames.split(',') : [];
     const isV2 = this.haveV2configurationyes(this.profile.alfId);
     const hasAddresses = isV2 && Number(this.profile.alfTypeInt) === 2;
     return (
@@ -51,7 +52,7 @@ export default class BasicInformation extends FacesheetTab {
           <Section title="Behavior Support">{renderText(places.behaviorSupport?.behaviorSupportTitle)}</Section>
         )}
         <Section title={`${this.resLabel(0)} Programs`}>
-          {this.state.homeWorkAdress ? <Chips names={places.programNames ? places.programNames.split(',') : []} /> : NONE}
+          {this.state.homeWorkAdress ? <Chips names={programs} /> : NONE}
         </Section>
       </Card>
     );

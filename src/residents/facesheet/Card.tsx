@@ -72,9 +72,9 @@ const styles = StyleSheet.create({
   fact: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: spacing.md },
   title: { ...type.label, color: colors.textSoft },
-  rowTitle: { width: '34%' },
+  rowTitle: { width: '34%', flexShrink: 0 },
   value: { ...type.body, color: colors.text },
-  rowValue: { flex: 1 },
+  rowValue: { flex: 1, minWidth: 0 },
   strong: { fontFamily: type.bodyStrong.fontFamily },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingTop: spacing.xs },
   chip: {

@@ -37,7 +37,9 @@ export function ContactListItem({ item, onAction, allowComplete, onCompleted, on
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Primary"
+            // Phones read "selected", browsers "pressed".
             aria-selected={item.isPrimary}
+            aria-pressed={item.isPrimary}
             disabled={!allowComplete}
             onPress={item.isPrimary ? onReopenAction : onCompleted}
             style={styles.badgeArea}

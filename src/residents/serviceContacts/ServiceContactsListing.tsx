@@ -164,7 +164,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
         <Sheet open={opened !== undefined} title=" Contact Detail " onClose={this.closeModel}>
           {opened && (
             <ScrollView contentContainerStyle={styles.detail}>
-              <Text numberOfLines={1} style={type.title}>{joinedName([opened.firstName, opened.lastName], ' ')}</Text>
+              <Text style={type.title}>{joinedName([opened.firstName, opened.lastName], ' ')}</Text>
               <Text numberOfLines={1} style={styles.job}>
                 {opened.jobTitle}
               </Text>
