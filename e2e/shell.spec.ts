@@ -136,6 +136,25 @@ test('without a server the start ends in a next step, and the session is kept', 
   await dashboard(page);
 });
 
+test('a start that takes long offers other ways, and its late answer does not pull anybody back', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const profile = '/main/api/user/basicprofile_with_timezone';
+  await services.next({ path: profile, delayMs: 5000 });
+  await page.clock.install();
+  await signedIn('staff');
+  await expect.poll(async () => (await services.requests(profile)).length).toBe(1);
+  const late = page.waitForResponse((response) => response.url().endsWith(profile));
+  await page.clock.fastForward(10_000);
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page.getByText('Add New Registration Key')).toBeVisible();
+  await late;
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Add New Registration Key')).toBeVisible();
+});
+
 test('a refused session leads to the sign-in without a word', async ({ page, services, signedIn }) => {
   await services.next({ path: '/main/api/user/basicprofile_with_timezone', status: 401 });
   await signedIn('staff');

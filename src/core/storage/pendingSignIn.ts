@@ -7,9 +7,13 @@ import { store } from './store';
 
 const KEY = 'signInPending:key';
 
-/** The mark comes first: an app that ends in between has a mark without a session, never the reverse. */
+/**
+ * The mark comes first: an app that ends in between has a mark without a session, never the reverse. The profile of
+ * whoever was signed in before goes: it must never stand in for the newcomer's.
+ */
 export async function storeUnfinishedSession(token: string): Promise<void> {
   await store.write(KEY, 'yes');
+  await store.remove('userInfo');
   await storeToken(token);
 }
 

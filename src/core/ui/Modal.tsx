@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   description: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: '#555' },
   buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
   button: { flex: 1 },
-  cancel: { backgroundColor: '#ddd' },
+  cancel: { flexGrow: 1, backgroundColor: '#ddd' },
   cancelTitle: { color: '#656565' },
-  success: { backgroundColor: '#27c24c' },
+  success: { flexGrow: 1, backgroundColor: '#27c24c' },
 });

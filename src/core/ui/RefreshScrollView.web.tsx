@@ -8,7 +8,7 @@ import { colors, radius, spacing, touchTarget } from './tokens';
 export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScrollViewProps) {
   return (
     <View style={styles.page}>
-      <ScrollView {...rest} />
+      <ScrollView {...rest} contentContainerStyle={[rest.contentContainerStyle, styles.clear]} />
       <View style={styles.corner}>
         <IconButton label="Refresh" onPress={onRefresh} disabled={refreshing}>
           {refreshing ? <ActivityIndicator color={colors.accent} /> : <Icon name="refresh" color={colors.textFaint} size={22} />}
@@ -20,6 +20,8 @@ export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  /** The last row can be scrolled out from under the button. */
+  clear: { paddingBottom: touchTarget + spacing.lg },
   corner: {
     position: 'absolute',
     right: spacing.sm,

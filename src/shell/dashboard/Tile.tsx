@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
 
 /** A colour of its own lets the eye find a module before it reads. */
@@ -12,6 +12,9 @@ const tones = {
   teal: { color: '#0B6B7C', backgroundColor: '#DFF3F6' },
 } as const;
 
+/** From here on the words stand beside the icon, and a tablet shows every tile at once. */
+const WIDE = 600;
+
 interface TileProps {
   label: string;
   icon: IconName;
@@ -23,25 +26,28 @@ interface TileProps {
 
 /** The icon says where, the line below says whether there is something to do. */
 export function Tile({ label, icon, tone, count, onPress }: TileProps) {
+  const isWide = useWindowDimensions().width >= WIDE;
   return (
     <View style={styles.cell}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[label.replace('\n', ' '), count].filter(Boolean).join(', ')}
         onPress={onPress}
-        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.tile, isWide && styles.wideTile, pressed && styles.pressed]}
       >
         <View style={[styles.icon, { backgroundColor: tones[tone].backgroundColor }]}>
           <Icon name={icon} size={28} color={tones[tone].color} />
         </View>
-        <Text numberOfLines={2} style={styles.label}>
-          {label}
-        </Text>
-        {count !== undefined && (
-          <Text numberOfLines={1} style={styles.count}>
-            {count}
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={styles.label}>
+            {label}
           </Text>
-        )}
+          {count !== undefined && (
+            <Text numberOfLines={1} style={styles.count}>
+              {count}
+            </Text>
+          )}
+        </View>
       </Pressable>
     </View>
   );
@@ -73,19 +79,20 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     minHeight: 128,
-    gap: spacing.xs,
+    gap: spacing.sm,
     padding: spacing.lg,
     borderRadius: radius.lg,
     backgroundColor: colors.surface,
     boxShadow: '0px 1px 4px rgba(10, 20, 32, 0.08)',
   },
+  wideTile: { flexDirection: 'row', alignItems: 'center', minHeight: 88, gap: spacing.lg },
+  words: { flexShrink: 1, gap: spacing.xs },
   pressed: { opacity: 0.6 },
   icon: {
     width: 48,
     height: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    marginBottom: spacing.xs,
     borderRadius: radius.md,
   },
   label: type.bodyStrong,

@@ -37,7 +37,7 @@ export function useRegisteredKeys() {
       const id = await getUniqueDeviceID();
       setDeviceId(id);
       const { status, data } = await API.getRegisteredKeys(registeredKeysAddress(id));
-      setOrganisations(status === 200 && !isEmpty(data) ? data : []);
+      setOrganisations(status === 200 && Array.isArray(data) ? data : []);
     } catch (error) {
       const refused = statusOf(error) === 401;
       alertDialog('Error Message', refused ? 'Unauthorized access response from server.' : textOf(error));

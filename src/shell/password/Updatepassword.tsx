@@ -139,6 +139,8 @@ export class Updatepassword extends Links<object, PasswordState> {
       await enterSignedInScreens(this.props.navigation, this.userInfo);
     } catch (error) {
       console.log('The profile could not be loaded:', error instanceof Error ? error.message : '');
+      const description = 'Your account could not be loaded. Go back and sign in with the new password.';
+      showMessage({ message: 'Your password is changed', description, type: 'warning' });
     }
   }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, spacing } from '../../core/ui';
 import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
@@ -10,16 +10,17 @@ interface SignInPageProps {
   children: ReactNode;
 }
 
-/** One calm column, in the middle of whatever is wider than a phone. */
+/** One calm column that begins at the same height, so that nothing jumps when a message or a list appears. */
 export function SignInPage({ refreshing, onRefresh, children }: SignInPageProps) {
   const { top } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
       <RefreshScrollView
         refreshing={refreshing}
         onRefresh={onRefresh}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingTop: top + spacing.xl }]}
+        contentContainerStyle={[styles.content, { paddingTop: top + height * 0.1 }]}
       >
         <View style={styles.column}>{children}</View>
       </RefreshScrollView>
@@ -29,6 +30,6 @@ export function SignInPage({ refreshing, onRefresh, children }: SignInPageProps)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: spacing.xl },
+  content: { flexGrow: 1, alignItems: 'center', padding: spacing.xl },
   column: { width: '100%', maxWidth: 420, gap: spacing.xl },
 });

@@ -5,9 +5,8 @@ import { login, MFALogin, socailloginFunction } from './grants';
 
 jest.mock('../../core/ui', () => ({ showMessage: jest.fn() }));
 
-jest.mock('@react-native-community/netinfo', () => ({
-  fetch: async () => ({ isConnected: true, isInternetReachable: null }),
-}));
+const mockNetwork = { isConnected: true, isInternetReachable: null };
+jest.mock('@react-native-community/netinfo', () => ({ fetch: async () => mockNetwork }));
 
 const services = useServices();
 const banner = (description: string) => ({ message: 'Error Message', description, type: 'danger' });
@@ -50,11 +49,25 @@ test('a locked account is told in the server’s words, once', async () => {
   ]);
 });
 
-test('a server that fails is no refusal, and the console learns nothing of the password', async () => {
+test.each([
+  ['password', () => login('staff', 'p&ss w0rd')],
+  ['code', () => MFALogin('123456', 'M-mfa')],
+])('a server that fails is no refusal, and the console learns nothing of the %s', async (_what, signIn) => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   await services.next({ path: '/auth/oauth/access', status: 500 });
-  await expect(login('staff', 'p&ss w0rd')).rejects.toThrow('500');
-  expect(JSON.stringify(log.mock.calls)).not.toMatch(/p&ss|p%26ss/);
+  await expect(signIn()).rejects.toThrow('500');
+  expect(log).toHaveBeenCalled();
+  expect(JSON.stringify(log.mock.calls)).not.toMatch(/p&ss|p%26ss|123456|M-mfa/);
+  log.mockRestore();
+});
+
+test('without a connection nothing is sent, and a banner says why', async () => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  mockNetwork.isConnected = false;
+  await expect(login('staff', 'p&ss w0rd')).rejects.toThrow();
+  mockNetwork.isConnected = true;
+  expect(await services.requests('/oauth/access')).toHaveLength(0);
+  expect(showMessage).toHaveBeenCalledWith({ ...banner('You are not connected to the Internet'), type: 'warning' });
   log.mockRestore();
 });
 

@@ -41,7 +41,10 @@ async function opened(data: TokenResponse, loginType: string): Promise<SignInRes
 
 /** Password and code share the address, the encoding and what each refusal means. */
 async function postForm(companyCode: string, fields: object): Promise<SignInResult> {
-  await checkInternetConnectivity();
+  await checkInternetConnectivity().catch((error) => {
+    showMessage({ message: 'Error Message', description: 'You are not connected to the Internet', type: 'warning' });
+    throw error;
+  });
   try {
     const { status, data } = await API.userLogin(formEncoded(fields), tokenAddress(companyCode), formHeaders);
     return status === 200 && !isEmpty(data) ? await opened(data, 'pasword') : { status: true, data };

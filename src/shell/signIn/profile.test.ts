@@ -1,3 +1,4 @@
+import { storeUnfinishedSession } from '../../core/storage/pendingSignIn';
 import { getloggedInUserInfo, storeToken, storeUserinfo } from '../../core/storage/records';
 import { useServices } from '../../testing/services';
 import { check, getuserprofile, isRefusedSession, SessionChanged } from './profile';
@@ -46,4 +47,18 @@ test('the whole app gets the fresh profile; the stored one only when the server 
   await storeToken('');
   await check({ loginId: 12 }, context);
   expect(setLoginUserInfo.mock.calls).toEqual([[{ loginId: 12 }], [former]]);
+});
+
+test('an empty answer never shows the person who was signed in before', async () => {
+  await storeUnfinishedSession('Bearer T-norights');
+  await services.next({ path, body: {} });
+  const setLoginUserInfo = jest.fn();
+  await check(await getuserprofile(), { loginUserInfo: {}, setLoginUserInfo });
+  expect(setLoginUserInfo.mock.calls).toEqual([[undefined]]);
+});
+
+test('the page of a guest network is no profile', async () => {
+  await services.next({ path, body: '<html>Accept the terms</html>' });
+  await expect(getuserprofile()).rejects.toThrow();
+  expect(await getloggedInUserInfo()).toEqual(former);
 });

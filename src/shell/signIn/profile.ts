@@ -13,14 +13,22 @@ export class SessionChanged extends Error {}
 export const isRefusedSession = (error: unknown): boolean =>
   error instanceof RequestFailure && error.response?.status === 401;
 
+/** False when the server has none. Fails for the page with which a guest network answers everything. */
+export function readProfile(answer: unknown): UserInfo | false {
+  if (isEmpty(answer)) return false;
+  if (typeof answer !== 'object') throw new Error('The answer is no profile');
+  return answer as UserInfo;
+}
+
 /** The profile with the agency's own words; false when the server has none. Fails when a request fails. */
 export async function getuserprofile(): Promise<UserInfo | false> {
   await checkInternetConnectivity();
   try {
     const [profile, labels] = await Promise.all([API.getUserProfileWithTimeZones(), API.getCustomLabel()]);
     if (profile.stale) throw new SessionChanged();
-    if (isEmpty(profile.data)) return false;
-    const record = { ...profile.data, customLabel: labels.data };
+    const person = readProfile(profile.data);
+    if (!person) return false;
+    const record = { ...person, customLabel: labels.data };
     // Screens read this copy as soon as they open. When it can't be kept, the fresh profile still counts.
     await storeUserinfo(record).catch((error) => console.log(error));
     return record;

@@ -9,9 +9,17 @@ import type { SignInResult } from './grants';
 import { nextStep, type SignInKind } from './nextStep';
 import { check, getuserprofile, isRefusedSession, SessionChanged } from './profile';
 
-/** Loads who is signed in, then shows the signed-in screens in place of everything else. */
-export async function enterSignedInScreens(navigation: ShellNavigation, context: UserInfoRecord): Promise<void> {
+/**
+ * Loads who is signed in, then shows the signed-in screens in place of everything else, unless the person has gone
+ * another way meanwhile.
+ */
+export async function enterSignedInScreens(
+  navigation: ShellNavigation,
+  context: UserInfoRecord,
+  isWanted = () => true,
+): Promise<void> {
   const profile = await getuserprofile();
+  if (!isWanted()) return;
   context.setLoginUserInfo(profile || undefined);
   await check(profile, context);
   resetAndGo(navigation, 'UserRoutes');

@@ -1,8 +1,10 @@
 import { useContext, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { resetAndGo } from '../../core/helpers';
 import { finishedSession } from '../../core/storage/pendingSignIn';
-import { Button, CachedImage, colors, readableWidth, spacing, Text, type } from '../../core/ui';
+import { Button } from '../../core/ui/Button';
+import { Text } from '../../core/ui/Text';
+import { colors, readableWidth, spacing, type } from '../../core/ui/tokens';
 import { UserInfoContext } from '../../core/userInfo';
 import type { ShellScreenProps } from '../navigation';
 import { useAuth } from '../signIn/AuthContext';
@@ -10,10 +12,13 @@ import { deviceInstallRequest } from '../signIn/device';
 import { isRefusedSession, SessionChanged } from '../signIn/profile';
 import { API } from '../signIn/requests';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
+import { loadScreens } from './laterScreen';
 import type { SessionLink } from './links';
 import { registerUserByToken } from './takeOver';
 
 const SHOWN_FOR = 2000;
+/** From then on the person is offered other ways than to wait. */
+const LONG_WAIT = 10_000;
 
 async function installDeviceApi() {
   try {
@@ -28,47 +33,66 @@ export function Splash({ navigation, route }: ShellScreenProps<Partial<SessionLi
   const context = useContext(UserInfoContext);
   const { signOut } = useAuth();
   const { token, companyCode } = route.params ?? {};
-  const [failed, setFailed] = useState(false);
+  const [progress, setProgress] = useState<'starting' | 'slow' | 'failed'>('starting');
   const [attempt, setAttempt] = useState(0);
 
   const begin = async (isWanted: () => boolean) => {
-    setFailed(false);
     try {
-      if (token) await registerUserByToken({ token, companyCode: companyCode ?? '' });
+      await loadScreens();
+      const isTakenOver = token !== undefined && (await registerUserByToken({ token, companyCode: companyCode ?? '' }));
       const session = await finishedSession();
       if (!isWanted()) return;
-      if (session) await enterSignedInScreens(navigation, context);
+      // A link that changed nothing leaves the person where they were, with what they had typed.
+      if (token && !isTakenOver && navigation.canGoBack()) navigation.goBack();
+      else if (session) await enterSignedInScreens(navigation, context, isWanted);
       else resetAndGo(navigation, 'AuthRoutes');
     } catch (error) {
       if (!isWanted() || error instanceof SessionChanged) return;
       if (isRefusedSession(error)) await signOut(navigation);
-      else setFailed(true);
+      else setProgress('failed');
     }
   };
 
   useEffect(() => {
+    // Read meanwhile; a failure is told when they are needed.
+    loadScreens().catch(() => {});
     void installDeviceApi();
   }, [token, companyCode]);
 
   useEffect(() => {
     let wanted = true;
-    const timer = setTimeout(() => begin(() => wanted), attempt === 0 ? SHOWN_FOR : 0);
+    const start = setTimeout(() => begin(() => wanted), attempt === 0 ? SHOWN_FOR : 0);
+    const wait = setTimeout(() => setProgress((now) => (now === 'starting' ? 'slow' : now)), LONG_WAIT);
     return () => {
       wanted = false;
-      clearTimeout(timer);
+      clearTimeout(start);
+      clearTimeout(wait);
     };
     // A second link starts anew; the context changes while a start is under way and must not.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [token, companyCode, attempt]);
 
+  const tryAgain = () => {
+    setProgress('slow');
+    setAttempt(attempt + 1);
+  };
+
   return (
     <View style={styles.screen}>
-      <CachedImage source={require('../../assets/img/splash.png')} resizeMode="contain" style={styles.picture} />
-      {failed && (
+      <Image source={require('../../assets/img/splash.png')} resizeMode="contain" style={styles.picture} />
+      {progress !== 'starting' && (
         <View role="alert" style={styles.message}>
-          <Text style={styles.title}>Your account could not be loaded</Text>
-          <Text style={styles.text}>Check the connection and try again. You are still signed in.</Text>
-          <Button title="Try again" onPress={() => setAttempt(attempt + 1)} />
+          <Text style={styles.title}>
+            {progress === 'slow' ? 'Your account is still loading' : 'Your account could not be loaded'}
+          </Text>
+          <View style={styles.detail}>
+            {progress === 'slow' ? (
+              <ActivityIndicator color={colors.accent} />
+            ) : (
+              <Text style={styles.text}>Check the connection and try again.</Text>
+            )}
+          </View>
+          <Button title="Try again" onPress={tryAgain} />
           <Button title="Sign in" type="outline" onPress={() => resetAndGo(navigation, 'AuthRoutes')} />
         </View>
       )}
@@ -80,6 +104,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.surface },
   picture: { width: 260, height: 260 },
   message: { width: '100%', maxWidth: readableWidth / 2, padding: spacing.xl, gap: spacing.md },
+  detail: { minHeight: 22, justifyContent: 'center' },
   title: { ...type.heading, textAlign: 'center' },
   text: { ...type.body, textAlign: 'center', color: colors.textSoft },
 });

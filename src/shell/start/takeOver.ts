@@ -1,15 +1,15 @@
 import { getUniqueDeviceID } from '../../core/device';
 import { RequestFailure } from '../../core/http/requestFailure';
-import { finishedSession, finishSignIn } from '../../core/storage/pendingSignIn';
+import { finishedSession, finishSignIn, storeUnfinishedSession } from '../../core/storage/pendingSignIn';
 import {
   getloggedInUserInfo,
   storeClientIdLastLogin,
   storeClientLogoLastLogin,
   storeCompanyCodeLastLogin,
-  storeToken,
 } from '../../core/storage/records';
-import { confirm } from '../../core/ui';
+import { confirm } from '../../core/ui/dialogs';
 import type { UserInfo } from '../../core/userInfo';
+import { readProfile } from '../signIn/profile';
 import { API } from '../signIn/requests';
 import type { SessionLink } from './links';
 
@@ -29,26 +29,27 @@ async function mayReplace(newcomer: UserInfo): Promise<boolean> {
 
 /**
  * Any page or app can open a link, so its session counts only once the server has told whose it is. A refused one
- * changes nothing. Fails when the server can't be asked.
+ * changes nothing. Tells whether the session was taken over, and fails when the server can't be asked.
  */
-export async function registerUserByToken({ token, companyCode }: SessionLink): Promise<void> {
+export async function registerUserByToken({ token, companyCode }: SessionLink): Promise<boolean> {
   let profile: UserInfo;
   try {
     const answer = await API.getUserProfileWithTimeZones(token);
-    if (answer.status !== 200) return;
-    profile = answer.data ?? {};
+    if (answer.status !== 200) return false;
+    profile = readProfile(answer.data) || {};
   } catch (error) {
-    if (error instanceof RequestFailure && error.response) return;
+    if (error instanceof RequestFailure && error.response) return false;
     throw error;
   }
   const { data: organisations } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
-  if (!(await mayReplace(profile))) return;
+  if (!(await mayReplace(profile))) return false;
   const organisation = Array.isArray(organisations) && organisations.find((row) => row.facilityCode === companyCode);
   if (organisation) {
     await storeCompanyCodeLastLogin(organisation.facilityCode);
     await storeClientLogoLastLogin(organisation.logo || '');
     await storeClientIdLastLogin(organisation.clientId);
   }
-  await storeToken(token);
+  await storeUnfinishedSession(token);
   await finishSignIn();
+  return true;
 }

@@ -1,0 +1,22 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { storeToken } from '../../core/storage/records';
+import { useServices } from '../../testing/services';
+import { AuthProvider } from '../signIn/AuthContext';
+import { Splash } from './Splash';
+
+jest.mock('./laterScreen', () => ({ loadScreens: async () => {} }));
+
+useServices();
+
+test('a link with a forged session, opened at work, leads back to where the person was', async () => {
+  await storeToken('Bearer T-staff');
+  const navigation = { navigate: jest.fn(), reset: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+  const view = render(
+    <AuthProvider>
+      <Splash navigation={navigation} route={{ params: { token: 'Bearer forged', companyCode: 'DEMO1' } }} />
+    </AuthProvider>,
+  );
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 4000 });
+  expect(navigation.reset).not.toHaveBeenCalled();
+  view.unmount();
+});
