@@ -76,6 +76,13 @@ test('a service is filed under its own shift, and the form closes', async () => 
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1), { timeout: 2000 });
 });
 
+test.each([
+  ['none', undefined, 9],
+  ['"Not Completed"', { id: 0 }, 0],
+])('a log with the status %s keeps it', async (_, selectedStatus, StatusId) =>
+  expect((await chart({ selectedStatus })).sent.body).toMatchObject({ StatusId }),
+);
+
 test('colleagues are told of a note as text, whatever was typed', async () => {
   const { sent } = await chart({
     notesText: 'BP <90 & "low" <script>',

@@ -67,7 +67,8 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       },
       () => {
         failed();
-        this.after(500, () => this.update({ visibleModal: null }));
+        // The next save may have begun by then, and shows its own end.
+        this.after(500, () => this.update(({ failure }) => (failure ? { visibleModal: null } : {})));
       },
     );
   }

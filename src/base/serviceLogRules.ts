@@ -117,7 +117,7 @@ export function serviceLogRecord(form: ServiceLogForm, logged: LoggedService) {
   const { firstName, lastName } = form.LoginUserInfo as UserInfo;
   const start = in24Hours(form.servicestarttime);
   const mentioned = mentionedPeople(form.selectedMentions);
-  const status = form.isRefuse ? form.selectedReason?.Id : form.selectedStatus?.id || PROVIDED;
+  const status = form.isRefuse ? form.selectedReason?.Id : (form.selectedStatus?.id ?? PROVIDED);
   return {
     ServiceId: logged.serviceId,
     Resident_Id: residentId,
