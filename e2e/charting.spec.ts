@@ -132,7 +132,7 @@ test('vital signs outside their range are pointed out, and saved', async ({ page
   await expect(page.getByText('(90 - 155)')).toBeHidden();
   await measure('Systolic BP', '160');
   await expect(page.getByText('(90 - 155)')).toBeVisible();
-  await measure('Temperature', '98.9');
+  await measure('Temperature', '98,9');
   await expect(page.getByText('(96.5 - 98.7)')).toBeVisible();
   const doubt = page.getByText("Are you sure you've entered a proper value for O2?");
   await measure('O2', '92');
@@ -243,4 +243,185 @@ test('a refusal needs its reason, and nothing else', async ({ page, services, si
   await expect(page.getByText('Success')).toBeVisible();
   const [saved] = await services.requests('/caretracker/log', 'POST');
   expect(saved.body).toMatchObject({ StatusId: 13 });
+});
+
+test('at night the list, the service and the form lead to the day on which the work was done', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.clock('2026-12-24T02:15:00-05:00');
+  await signedIn();
+  // The night shift runs, so nobody has to choose it.
+  await button(page, 'Care Tracker').last().click();
+  await page.getByText('Solberg, Henrik').last().click();
+  await page.getByText('Night check').last().click();
+  await provide(page, /^11:30 PM/);
+  await expect(page.getByText('2:15 AM').first()).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  await expect(page.getByText(/^Service.* at 02:15 AM/)).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({
+    ServiceTime: '12/24/2026 02:15',
+    ServiceDate: '2026-12-23T23:30:00',
+    ShiftName: 'Night',
+  });
+});
+
+const everyKind: [string, string, string | RegExp, (page: Page) => Promise<void>][] = [
+  [
+    'Lee, Grace',
+    'Full health check',
+    '1 - 31 Dec',
+    async (page) => {
+      const tick = async (list: string | RegExp, entry: string, done: string) => {
+        await button(page, list).click();
+        await page.getByRole('checkbox', { name: entry }).click();
+        await button(page, done).click();
+      };
+      await tick('Service Options', 'Finger prick', 'Confirm');
+      await button(page, '1. Finger prick').click();
+      await page.getByRole('textbox', { name: 'Strips left' }).fill('12.5');
+      await page.getByRole('tab', { name: 'Prompts' }).click();
+      await page.getByRole('checkbox', { name: 'Washed hands' }).click();
+      await button(page, 'Close').click();
+      await page.getByRole('textbox', { name: 'Steps' }).fill('800');
+      await tick(/^Prompts/, 'Feels well', 'Confirm');
+      await tick('Service Triggers', 'Poor sleep', 'Done');
+      await tick('Service Warnings', 'Confused', 'Done');
+      await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('120');
+      await page.getByRole('textbox', { name: 'Insulin Units' }).fill('4');
+      await button(page, /^Specify Site/).click();
+      await page.getByText('Thigh').click();
+      await button(page, /^Sub Category/).click();
+      await page.getByText('Left Lateral').click();
+      await setTime(page, 'Service Start Time', '10:05');
+      await page.getByRole('checkbox', { name: /another location/ }).click();
+      await page.getByRole('textbox', { name: 'Service Location/Address' }).fill('Park');
+      await page.getByRole('textbox', { name: 'Notes' }).fill('Calm & "well"\nAte late');
+    },
+  ],
+  [
+    'Lee, Grace',
+    'Temperature on feeling unwell',
+    /^As Needed/,
+    async (page) => {
+      const values = { 'Systolic BP': '120', 'Diastolic BP': '80', Pulse: '61', Temperature: '98.25', O2: '97' };
+      for (const [name, value] of Object.entries(values)) {
+        await page.getByRole('textbox', { name, exact: true }).fill(value);
+      }
+    },
+  ],
+  ['Brooks, Imani', 'Weight', /^09:30 AM/, (page) => page.getByRole('textbox', { name: 'Weight' }).fill('150.5')],
+  [
+    'Solberg, Henrik',
+    'Bowel movement',
+    /^02:00 PM/,
+    async (page) => {
+      await button(page, /^BM Types/).click();
+      await page.getByRole('checkbox', { name: 'Small' }).click();
+      await page.getByRole('checkbox', { name: 'Soft' }).click();
+      await button(page, 'Done').click();
+      await button(page, /^Bristol Stool Type/).click();
+      await page.getByRole('radio', { name: /^Type 4/ }).click();
+      await button(page, 'Done').click();
+    },
+  ],
+  [
+    'Abernathy, Walter',
+    'Skin check',
+    /^07:30 PM/,
+    async (page) => {
+      await button(page, 'Mark').click();
+      const body = page.getByRole('img', { name: /body/i });
+      await body.click({ position: { x: 80, y: 90 } });
+      await body.click({ position: { x: 200, y: 150 } });
+      await page.getByText('Done', { exact: true }).click();
+      await expect(page.getByText('Total Marked Areas (2)')).toBeVisible();
+    },
+  ],
+];
+for (const [person, service, schedule, fill] of everyKind) {
+  test(`"${service}", edited and saved unchanged, stays as it was stored`, async ({ page, services, signedIn }) => {
+    await services.clock(AFTERNOON);
+    await signedIn();
+    await openService(page, person, service);
+    await provide(page, schedule);
+    await fill(page);
+    await button(page, 'Save').click();
+    await expect(page.getByText('Success')).toBeVisible();
+    await button(page, 'Row actions').click();
+    await page.getByText('Edit', { exact: true }).last().click();
+    await button(page, 'Save').click();
+    await expect(page.getByText('Success')).toBeVisible();
+    const [first, second] = (await services.requests('/caretracker/log', 'POST')).map(({ body }) => body as object);
+    expect(second).toEqual({ ...first, careTrackerId: expect.any(Number) });
+    expect(second).not.toMatchObject({ careTrackerId: 0 });
+  });
+}
+
+test('services of a date range keep their distance', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Lee, Grace', 'Full health check');
+  const chartAt = async (start: string) => {
+    await setTime(page, 'Service Start Time', start);
+    await button(page, 'Save').click();
+  };
+  await provide(page, '1 - 31 Dec');
+  await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('120');
+  await chartAt('09:00');
+  await expect(page.getByText(/^Service Charted/)).toBeVisible();
+  await provide(page, '1 - 31 Dec');
+  await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('130');
+  await chartAt('11:00');
+  const refusal = 'Charting cannot occur with less than a 4 hours gap between daily occurrences';
+  await expect(page.getByText(refusal)).toBeVisible();
+  await button(page, 'OK').click();
+  await chartAt('13:00');
+  await expect(page.getByText('Success')).toBeVisible();
+});
+
+test('a save in a session that is over leads to the sign-in', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 401 });
+  await button(page, 'Save').click();
+  await expect(button(page, 'Switch / Add New Organization')).toBeVisible();
+  expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
+});
+
+test('a log that cannot be loaded is not replaced by an empty one', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  await services.next({ path: '/caretracker/api/caretracker/get-ctservice-provided-log', status: 500 });
+  await button(page, 'Row actions').click();
+  await page.getByText('Edit', { exact: true }).last().click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await button(page, 'Back').last().click();
+  await expect(page.getByText(/^Service Charted/)).toBeVisible();
+});
+
+test('a mentioned colleague is told of the note', async ({ page, services, signedIn }) => {
+  await services.clock(AFTERNOON);
+  await signedIn();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await page.getByRole('textbox', { name: 'Notes' }).click();
+  await page.keyboard.type('Told @pri');
+  await button(page, 'Priya Raman').click();
+  await page.keyboard.type('at noon');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.requests('/caretracker/log', 'POST');
+  expect(saved.body).toMatchObject({ Notes: 'Told @Priya Raman at noon', Tags: '15' });
 });

@@ -118,8 +118,10 @@ export default class AddOrEditService extends ChartingEdits {
 
   /** Without the saved log the form stays closed: an empty one would replace what was charted. */
   private restore(log: EditLog | 403 | false | undefined): void {
-    if (!this.props.navigation.isFocused()) return;
-    if (!log || log === 403 || !(log.id > 0)) return alertDialog('Warning', 'Something went wrong.');
+    if (!log || log === 403 || !(log.id > 0)) {
+      if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
+      return;
+    }
     this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
     this.setState({ serviceLogIsLoading: false });
   }

@@ -14,7 +14,15 @@ import type { Id } from '../../core/userInfo';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import type { ChartingActions } from './actions';
-import { enterReading, isValidNumber, toggleBowelKind, toggleId, toggleOption, togglePrompt } from './choices';
+import {
+  enterReading,
+  isValidNumber,
+  toggleBowelKind,
+  toggleId,
+  toggleOption,
+  togglePrompt,
+  withPoint,
+} from './choices';
 import type { ChartingForm, Measurement, Named, StatusChoice } from './form';
 import { addHoursAndMinutesToTime, checkNotifyFuture, timeTaken } from './times';
 
@@ -62,7 +70,8 @@ export abstract class ChartingEdits
   checkboxPressPrompt(prompt: ServicePrompt | OptionPrompt): void {
     this.change(({ servicePrompts }) => ({ servicePrompts: togglePrompt(servicePrompts, prompt) }));
   }
-  handleInputChange(value: string, id: number, unit: number | string, optionId?: number): void {
+  handleInputChange(text: string, id: number, unit: number | string, optionId?: number): void {
+    const value = withPoint(text);
     if (!isValidNumber(value)) return;
     const entry = { id, unit, value, ...(optionId !== undefined && { optionId }) };
     this.change(({ serviceReadings }) => ({ serviceReadings: enterReading(serviceReadings, entry) }));
@@ -76,8 +85,9 @@ export abstract class ChartingEdits
 
   // Measurements
   measure(name: Measurement, text: string): void {
-    if (name === 'weight' && !isValidNumber(text)) return;
-    this.change(() => ({ [name]: text }));
+    const value = withPoint(text);
+    if (name === 'weight' && !isValidNumber(value)) return;
+    this.change(() => ({ [name]: value }));
   }
   handleSelectSite(specifySite: Named): void {
     this.change(() => ({ specifySite, specifySiteSubcat: undefined }));

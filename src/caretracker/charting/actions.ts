@@ -21,3 +21,12 @@ export interface ChartingActions {
   toggleOtherLocation(): void;
   handleOtherLocationChange(text: string): void;
 }
+
+/** What each question of the form is told. */
+export interface SectionProps {
+  /** A refused service is not measured. */
+  disabled: boolean;
+  required: boolean;
+  error?: string;
+  actions: ChartingActions;
+}

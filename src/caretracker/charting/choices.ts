@@ -3,6 +3,9 @@ import { readingUnits } from '../../core/constants';
 import type { ServiceOption } from '../../core/types/careTracker';
 import type { BowelRecord, ChosenOption, ChosenPrompt, EnteredReading } from './form';
 
+/** Number keyboards of some regions have a comma only, and a reading with one would pass as no number. */
+export const withPoint = (text: string): string => text.replace(',', '.');
+
 /** Up to seven digits, then at most one decimal. Half-typed numbers pass. */
 export const isValidNumber = (text: string): boolean => /^\d{0,7}(\.\d?)?$/.test(text);
 

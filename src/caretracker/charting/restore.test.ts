@@ -13,11 +13,12 @@ test('options come back with their prompts and readings, as they were stored', (
   const prompts = [{ id: 7, promptId: 70, promptText: 'Verbal', checked: false }];
   const stbp = [1, 2].map((option_Id) => ({ option_Id, optionText: `Option ${option_Id}`, prompts, readings: [] }));
   const readings = [{ readingId: 5, readingValue: '12.25', readingUnit: 1, optionId: 2 }];
-  const restored = restore({ serviceDetail: service({ stbp }) }, { optionIds: [2], prompts: [70], readings });
+  const restored = restore({ serviceDetail: service({ stbp }) }, { optionIds: [2], prompts: [70, 8], readings });
   expect(restored).toMatchObject({
     careTrackerId: 31,
     serviceTags: [{ option_Id: 2, option_text: 'Option 2', checked: true }],
-    servicePrompts: [{ id: 7, promptText: 'Verbal' }],
+    // The second belongs to an option that is not ticked any more.
+    servicePrompts: [{ id: 7, promptText: 'Verbal' }, { id: 8 }],
     serviceReadings: [{ id: 5, unit: 1, value: '12.25', optionId: 2 }],
   });
 });

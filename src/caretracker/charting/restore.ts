@@ -4,7 +4,7 @@ import { listOfBMTypes } from '../../core/constants';
 import { readPoints, type SkinPoint } from '../../core/skin/skinPoints';
 import type { EditLog } from '../../core/types/careTracker';
 import { enterReading } from './choices';
-import { type BowelRecord, type ChartingForm, measures, type Named } from './form';
+import { type BowelRecord, type ChartingForm, type ChosenPrompt, measures, type Named } from './form';
 import { insulinInj_sites } from './injectionSites';
 import { searchCustomStatus } from './outcomes';
 
@@ -72,9 +72,13 @@ export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): 
     ...options.flatMap((option) => option.prompts ?? []),
     ...(service?.servicePrompts ?? []),
   ];
-  const prompts = offered.filter(
-    ({ id, promptId = id }) => log.prompts?.includes(id) || log.prompts?.includes(promptId),
-  );
+  // Prompts of an option that was unticked later are filed too, and stay.
+  const prompts = (log.prompts ?? []).flatMap((stored): ChosenPrompt[] => {
+    const found = offered.filter(({ id, promptId }) => id === stored || promptId === stored);
+    return found.length > 0
+      ? found.map(({ id, promptText }) => ({ id, promptText }))
+      : [{ id: stored, promptText: '' }];
+  });
   return {
     ...form,
     ...restoreMeasurements(log, form),
@@ -85,9 +89,7 @@ export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): 
       : (form.serviceProvideOptionsList.find(({ id }) => id === log.statusId) ?? searchCustomStatus(log.statusId)),
     selectedReason: form.isRefuse ? reasons.find(({ Id }) => Id === log.statusId) : undefined,
     serviceTags: options.map(({ option_Id, optionText }) => ({ option_Id, option_text: optionText, checked: true })),
-    servicePrompts: prompts
-      .filter(({ id }, index) => prompts.findIndex((prompt) => prompt.id === id) === index)
-      .map(({ id, promptText }) => ({ id, promptText })),
+    servicePrompts: [...new Map(prompts.map((prompt) => [prompt.id, prompt])).values()],
     serviceReadings: (log.readings ?? []).reduce(
       (readings, { readingId, readingValue, readingUnit, optionId }) =>
         enterReading(readings, {

@@ -1,17 +1,13 @@
 import { memo } from 'react';
 import { PickerField } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import type { Named } from '../form';
 import { insulinInj_sites, insulinInjSubSites } from '../injectionSites';
 import { Field } from './Field';
 
-interface InjectionSectionProps {
+interface InjectionSectionProps extends SectionProps {
   site?: Named;
   part?: string;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const InjectionSection = memo(function InjectionSection(props: InjectionSectionProps) {

@@ -1,15 +1,11 @@
 import { memo } from 'react';
 import { Checkbox, TextInput } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import { Field, fieldStyles } from './Field';
 
-interface LocationSectionProps {
+interface LocationSectionProps extends SectionProps {
   name: string;
   isOther: boolean;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const LocationSection = memo(function LocationSection(props: LocationSectionProps) {

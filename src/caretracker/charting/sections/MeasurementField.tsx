@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, Icon, spacing, Text, TextInput, type } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import type { Measurement } from '../form';
 import { isO2ExtremeLow } from '../ranges';
 import { Field, fieldStyles } from './Field';
@@ -22,16 +22,12 @@ const oxygen: ReactNode = (
   </>
 );
 
-interface MeasurementFieldProps {
+interface MeasurementFieldProps extends SectionProps {
   name: Measurement;
   value?: string | null;
   hint: string;
   /** The value lies outside what is usual for the person. */
   isAlarm: boolean;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const MeasurementField = memo(function MeasurementField(props: MeasurementFieldProps) {
@@ -49,7 +45,7 @@ export const MeasurementField = memo(function MeasurementField(props: Measuremen
       <TextInput
         accessibilityLabel={label}
         placeholder={label}
-        keyboardType="numeric"
+        keyboardType="decimal-pad"
         value={value ?? ''}
         editable={!disabled}
         onChangeText={(text) => props.actions.measure(name, text)}

@@ -1,21 +1,17 @@
 import { memo, useState } from 'react';
 import type { ServiceOption } from '../../../core/types/careTracker';
 import { FieldRow } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import type { ChosenOption, ChosenPrompt, EnteredReading } from '../form';
 import { ChangeLink, ChoiceRow, ChoiceSheet, ChosenList } from './ChoiceSheet';
 import { Field } from './Field';
 import { type Half, OptionDetail } from './OptionDetail';
 
-interface OptionsSectionProps {
+interface OptionsSectionProps extends SectionProps {
   options: ServiceOption[];
   chosen: ChosenOption[];
   prompts: ChosenPrompt[];
   readings: EnteredReading[];
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 const hasDetail = (option: ServiceOption | undefined) => !!(option?.prompts?.length || option?.readings?.length);

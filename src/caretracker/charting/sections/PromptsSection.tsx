@@ -1,18 +1,14 @@
 import { memo, useState } from 'react';
 import type { ServicePrompt } from '../../../core/types/careTracker';
 import { FieldRow } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import type { ChosenPrompt } from '../form';
 import { ChoiceRow, ChoiceSheet } from './ChoiceSheet';
 import { Field } from './Field';
 
-interface PromptsSectionProps {
+interface PromptsSectionProps extends SectionProps {
   prompts: ServicePrompt[];
   chosen: ChosenPrompt[];
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const PromptsSection = memo(function PromptsSection(props: PromptsSectionProps) {

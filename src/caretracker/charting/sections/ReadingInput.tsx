@@ -17,7 +17,7 @@ export const ReadingInput = ({ reading, value, disabled = false, onChange }: Rea
     <TextInput
       accessibilityLabel={reading.readingText}
       placeholder={unitName(reading.unit)}
-      keyboardType="numeric"
+      keyboardType="decimal-pad"
       value={value}
       editable={!disabled}
       onChangeText={onChange}

@@ -1,18 +1,14 @@
 import { memo } from 'react';
 import type { Reading } from '../../../core/types/careTracker';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import { readingValue } from '../choices';
 import type { EnteredReading } from '../form';
 import { Field } from './Field';
 import { ReadingInput } from './ReadingInput';
 
-interface ReadingsSectionProps {
+interface ReadingsSectionProps extends SectionProps {
   readings: Reading[];
   entered: EnteredReading[];
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const ReadingsSection = memo(function ReadingsSection(props: ReadingsSectionProps) {

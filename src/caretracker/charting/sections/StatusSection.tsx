@@ -1,16 +1,12 @@
 import { memo } from 'react';
 import { PickerField } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import type { StatusChoice } from '../form';
 import { Field } from './Field';
 
-interface StatusSectionProps {
+interface StatusSectionProps extends SectionProps {
   choices: StatusChoice[];
   chosen?: StatusChoice;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const StatusSection = memo(function StatusSection(props: StatusSectionProps) {

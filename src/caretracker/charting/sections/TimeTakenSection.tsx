@@ -1,16 +1,12 @@
 import { memo, useState } from 'react';
 import { TimerComponent } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import { TimeTaken } from '../TimeTaken';
 import { Field } from './Field';
 
-interface TimeTakenSectionProps {
+interface TimeTakenSectionProps extends SectionProps {
   hours: number;
   minutes: number;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const TimeTakenSection = memo(function TimeTakenSection(props: TimeTakenSectionProps) {

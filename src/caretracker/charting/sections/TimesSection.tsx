@@ -1,19 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Checkbox, colors, Icon, radius, spacing, Text, TimePickerComponent, type } from '../../../core/ui';
-import type { ChartingActions } from '../actions';
+import type { SectionProps } from '../actions';
 import { Field } from './Field';
 
-interface TimesSectionProps {
+interface TimesSectionProps extends SectionProps {
   start: string;
   end: string;
   /** The end lies so far ahead that the person may want an alert then. */
   isAhead: boolean;
   alertMe: boolean;
-  disabled: boolean;
-  required: boolean;
-  error?: string;
-  actions: ChartingActions;
 }
 
 export const TimesSection = memo(function TimesSection(props: TimesSectionProps) {
