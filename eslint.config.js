@@ -3,7 +3,15 @@ const expo = require('eslint-config-expo/flat');
 /** Everything that does nothing in a browser has a working face in src/core/ui; the raw one is for core only. */
 const rawPlatform = {
   name: 'react-native',
-  importNames: ['Alert', 'RefreshControl', 'BackHandler', 'ToastAndroid', 'ActionSheetIOS', 'InputAccessoryView', 'Platform'],
+  importNames: [
+    'Alert',
+    'RefreshControl',
+    'BackHandler',
+    'ToastAndroid',
+    'ActionSheetIOS',
+    'InputAccessoryView',
+    'Platform',
+  ],
   message: 'Use the face in src/core/ui (or a pair of files, thing.tsx and thing.web.tsx).',
 };
 const momentOnly = { name: 'moment', message: 'Dates are read and written in src/core/datetime.' };
@@ -14,7 +22,20 @@ const restrict = (paths, patterns = []) => ({ 'no-restricted-imports': ['error',
 const from = (folders, message) => ({ regex: `^(\\.\\./)+(src/)?(${folders.join('|')})(/|$)`, message });
 
 module.exports = [
-  { ignores: ['node_modules', 'dist', 'android', 'ios', '.expo', '.cache', 'coverage', 'test-results', 'playwright-report'] },
+  {
+    ignores: [
+      '**/*.json',
+      'node_modules',
+      'dist',
+      'android',
+      'ios',
+      '.expo',
+      '.cache',
+      'coverage',
+      'test-results',
+      'playwright-report',
+    ],
+  },
   ...expo,
   {
     files: ['**/*.ts', '**/*.tsx'],
