@@ -26,6 +26,7 @@ import {
   type ReadingLimits,
 } from './careTrackerRules';
 import { Mentions } from './mentions';
+import { decidingTime } from './nightChosen';
 import { indexById } from './rows';
 import type { Row, ShiftDetail } from './screenState';
 
@@ -67,8 +68,10 @@ const PAGE = 20;
 const SHIFTS = { host: 'baseUrl', path: '/api/facility/shifts/' } as const;
 
 /** The location's time of day decides only which night a night shift means. */
-const windowNow = async (chosen: DayAndShift) =>
-  careWindow(chosen, isOvernight(chosen) ? await getServerCurrentTime() : '');
+async function windowNow(chosen: DayAndShift) {
+  if (!isOvernight(chosen)) return careWindow(chosen, '');
+  return careWindow(chosen, decidingTime(`${fullDate(chosen.date)} ${chosen.shiftId}`, await getServerCurrentTime()));
+}
 
 export abstract class CareTracker<P = object, S = object> extends Mentions<P, S> {
   // The people with care due

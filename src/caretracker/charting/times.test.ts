@@ -44,6 +44,13 @@ describe('the day of a service', () => {
     expect(serviceDay({ ...form({ servicestarttime }), serviceWindow: overnight })).toBe(day),
   );
 
+  test.each([
+    ['7:05 AM', '03/07/2025'],
+    ['3:00 PM', '03/06/2025'],
+  ])('charted since the evening before, at %s', (servicestarttime, day) =>
+    expect(serviceDay({ ...form({ servicestarttime, jumpdate: '03/06/2025' }), serviceWindow: overnight })).toBe(day),
+  );
+
   test('a day shift has one day', () =>
     expect(
       serviceDay({ ...form(), serviceWindow: { startDate: '03/07/2025 07:00', endDate: '03/07/2025 15:00' } }),

@@ -32,6 +32,8 @@ export type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedS
 };
 
 const DATE_RANGE = 7;
+/** The last entries of a night are written when it is already over. */
+const AFTERWARDS = 2 * 60;
 
 /**
  * The day of the service: in a shift over midnight, the one of its two days on which the start time lies. A saved
@@ -49,7 +51,7 @@ export function serviceDay(form: Timed): string {
   if (!first || !last || first.getTime() === last.getTime()) return jumpdate;
   const start = minutesOfDay(form.servicestarttime);
   if (start >= timeIn(serviceWindow.startDate)) return writeDate(first, 'MM/DD/YYYY');
-  if (start <= timeIn(serviceWindow.endDate)) return writeDate(last, 'MM/DD/YYYY');
+  if (start <= timeIn(serviceWindow.endDate) + AFTERWARDS) return writeDate(last, 'MM/DD/YYYY');
   return jumpdate;
 }
 

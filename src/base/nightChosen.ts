@@ -1,0 +1,19 @@
+/**
+ * A night shift belongs to two days, so the hour decides which night a chosen day means. Decided anew at each load, the
+ * night would change under the hands of whoever works over midnight or charts after the shift's end.
+ */
+import { minutesOfDay } from '../core/datetime';
+
+const DAY = 24 * 60;
+/** After a longer pause the same day and shift are a new choice. */
+const PAUSE = 7 * 60;
+
+let last = { choice: '', decided: '', asked: '' };
+
+/** The time of day that decides for the choice: the one at which this work began. */
+export function decidingTime(choice: string, now: string): string {
+  const pause = (minutesOfDay(now) - minutesOfDay(last.asked) + DAY) % DAY;
+  const decided = choice === last.choice && pause < PAUSE ? last.decided : now;
+  last = { choice, decided, asked: now };
+  return decided;
+}
