@@ -16,7 +16,10 @@ async function setTime(page: Page, services: Controls, time: string) {
   await page.clock.setFixedTime(new Date(`${time}-05:00`));
 }
 
-const openCareTracker = (page: Page) => button(page, /^Care Tracker/).first().click();
+const openCareTracker = (page: Page) =>
+  button(page, /^Care Tracker/)
+    .first()
+    .click();
 
 async function openService(page: Page, person: RegExp, service: RegExp) {
   await button(page, person).click();
@@ -38,8 +41,15 @@ test('an agency without shifts sees everybody due on the day', async ({ page, se
       count: 1,
       residents: [
         {
-          residentId: 12, firstName: 'Grace  ', lastName: 'Lee', gender: 9, dob: '1963-09-30', imagePath: null,
-          servicesCount: 3, asNeededCount: 1, total: 5,
+          residentId: 12,
+          firstName: 'Grace  ',
+          lastName: 'Lee',
+          gender: 9,
+          dob: '1963-09-30',
+          imagePath: null,
+          servicesCount: 3,
+          asNeededCount: 1,
+          total: 5,
         },
       ],
     },
@@ -52,8 +62,16 @@ test('an agency without shifts sees everybody due on the day', async ({ page, se
   const [request, ...others] = await services.requests(RESIDENTS);
   expect(others).toHaveLength(0);
   expect(request.body).toEqual({
-    jumpDate: '03/07/2025', dateFrom: '3/7/2025 12:00AM', dateTo: '3/7/2025 11:59PM', shiftId: 0,
-    programId: 0, residentId: 0, assignedTo: 0, pageNo: 1, pageSize: 20, unAssignedProgramAccess: true,
+    jumpDate: '03/07/2025',
+    dateFrom: '3/7/2025 12:00AM',
+    dateTo: '3/7/2025 11:59PM',
+    shiftId: 0,
+    programId: 0,
+    residentId: 0,
+    assignedTo: 0,
+    pageNo: 1,
+    pageSize: 20,
+    unAssignedProgramAccess: true,
   });
 });
 
@@ -95,8 +113,7 @@ test('pages follow the scrolling; one that was lost is asked for again', async (
     await page.mouse.move(200, 600);
     await page.mouse.wheel(0, 20_000);
   };
-  const pages = async () =>
-    (await services.requests(RESIDENTS)).map(({ body }) => (body as { pageNo: number }).pageNo);
+  const pages = async () => (await services.requests(RESIDENTS)).map(({ body }) => (body as { pageNo: number }).pageNo);
   // The list may still be drawing its first rows, so the end moves away once or twice.
   await expect(async () => {
     await toTheEnd();
@@ -141,7 +158,11 @@ test('services that cannot be shown yet do not look like none', async ({ page, s
   await expect(button(page, /^08:00 AM/)).toBeVisible();
 });
 
-test('the list opens with the kind of assignee that the agency usually looks at', async ({ page, services, signedIn }) => {
+test('the list opens with the kind of assignee that the agency usually looks at', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await services.next({ path: '/main/api/caretracker/setting', body: { assignedTo: 1 }, delayMs: 400 });
   await signedIn();
   await openCareTracker(page);
@@ -186,7 +207,9 @@ test('one person is found by last name', async ({ page, services, signedIn }) =>
   await expect(page.getByText('No Individual Found')).toBeVisible();
   await search.fill('Lee');
   await search.press('Enter');
-  await button(page, /Lee.*Grace|Grace.*Lee/).last().click();
+  await button(page, /Lee.*Grace|Grace.*Lee/)
+    .last()
+    .click();
   await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject({ residentId: 12 });
   await expect(page.getByText(/Service\(s\)/)).toHaveCount(1);
   await button(page, 'Show everybody').click();
@@ -248,14 +271,22 @@ test('what was charted stands under its time, can be read and taken back', async
   expect(await services.requests(SERVICES)).toHaveLength(1);
 });
 
-test('skin marks are measured on the drawing itself and shown again with the log', async ({ page, services, signedIn }) => {
+test('skin marks are measured on the drawing itself and shown again with the log', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await signedIn();
   await openCareTracker(page);
   await shift(page, 'All').click();
   await openService(page, /Abernathy, Walter/, /Skin check/);
   await button(page, /^07:30 PM/).click();
   await button(page, 'Mark').click();
-  for (const position of [{ x: 82, y: 120 }, { x: 238, y: 150 }, { x: 10, y: 10 }]) {
+  for (const position of [
+    { x: 82, y: 120 },
+    { x: 238, y: 150 },
+    { x: 10, y: 10 },
+  ]) {
     await page.getByLabel(/^Body map/).click({ position });
   }
   await button(page, 'Undo Last').click();

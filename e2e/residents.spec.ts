@@ -4,7 +4,10 @@ import { expect, test } from './fixtures';
 type Services = Parameters<Parameters<typeof test>[2]>[0]['services'];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const openList = (page: Page) => button(page, /^Individuals/).first().click();
+const openList = (page: Page) =>
+  button(page, /^Individuals/)
+    .first()
+    .click();
 const bodies = async (services: Services, path: string) => (await services.requests(path)).map(({ body }) => body);
 const everybody = { perpage: 20, start: 0, firstName: '', lastName: '', prHandle: false, locationId: 0 };
 
@@ -117,8 +120,16 @@ for (const [rights, agencyType, entries] of [
     { 58: 'r', 59: 'r', 60: 'r', 1609: 'r', 2237: 'r' },
     2,
     [
-      'Basic Information', 'Electronic Visit Information', 'Allergy', 'Diagnosis', 'Current Medications', 'Bio',
-      'Contacts', 'Service Contacts', 'Special Instructions', 'Staffing Ratio',
+      'Basic Information',
+      'Electronic Visit Information',
+      'Allergy',
+      'Diagnosis',
+      'Current Medications',
+      'Bio',
+      'Contacts',
+      'Service Contacts',
+      'Special Instructions',
+      'Staffing Ratio',
     ],
   ],
   [{ 530: 'r' }, 1, [...open, 'On Call Log']],
@@ -220,11 +231,19 @@ test('an assignment ends on a day and at a time, or is one-to-one', async ({ pag
   await button(page, 'Assign').click();
   await expect(button(page, 'Show Tobias Kern')).toBeVisible();
   expect(await bodies(services, '/main/api/onetoone')).toContainEqual({
-    programId: 7, residentId: 12, staffId: 13, assignedTill: '03/25/2024 3:05 PM', isOneToOne: false,
+    programId: 7,
+    residentId: 12,
+    staffId: 13,
+    assignedTill: '03/25/2024 3:05 PM',
+    isOneToOne: false,
   });
 });
 
-test('staff are assigned to a resident, made the primary contact and taken off', async ({ page, services, signedIn }) => {
+test('staff are assigned to a resident, made the primary contact and taken off', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await signedIn();
   await openHub(page);
   await button(page, 'Service Contacts').click();
@@ -255,7 +274,11 @@ test('staff are assigned to a resident, made the primary contact and taken off',
   await button(page, 'Assign').click();
   await expect(button(page, 'Show Tobias Kern')).toBeVisible();
   expect((await services.requests('/main/api/onetoone', 'POST')).at(-1)?.body).toEqual({
-    programId: 7, residentId: 12, staffId: 13, assignedTill: null, isOneToOne: true,
+    programId: 7,
+    residentId: 12,
+    staffId: 13,
+    assignedTill: null,
+    isOneToOne: true,
   });
 
   await button(page, 'Primary').last().click();

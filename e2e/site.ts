@@ -22,7 +22,9 @@ export async function serveSite(folder: string): Promise<{ address: string; clos
     const path = normalize(decodeURIComponent((request.url ?? '/').split('?')[0]));
     const wanted = join(folder, path);
     const file =
-      wanted.startsWith(folder) && existsSync(wanted) && statSync(wanted).isFile() ? wanted : join(folder, 'index.html');
+      wanted.startsWith(folder) && existsSync(wanted) && statSync(wanted).isFile()
+        ? wanted
+        : join(folder, 'index.html');
     response.writeHead(200, { 'Content-Type': types[extname(file)] ?? 'application/octet-stream' });
     createReadStream(file).pipe(response);
   }).listen(0, '127.0.0.1');

@@ -115,7 +115,9 @@ async function main() {
     await page.keyboard.press(letter === ' ' ? 'Space' : letter);
     letters.push(await drawn);
   }
-  console.log(`key press to letter:      ${median(letters).toFixed(0)} ms in the charting form, ${SLOWDOWN} times slowed`);
+  console.log(
+    `key press to letter:      ${median(letters).toFixed(0)} ms in the charting form, ${SLOWDOWN} times slowed`,
+  );
 
   await browser.close();
   await site.close();
@@ -127,7 +129,10 @@ async function openLargestForm(page: Page) {
   await page.getByRole('button', { name: 'Care Tracker' }).last().click();
   await page.getByText('Lee, Grace').last().click();
   await page.getByText('Full health check').last().click();
-  await page.getByText(/^1 - 3\d \w+$/).last().click();
+  await page
+    .getByText(/^1 - 3\d \w+$/)
+    .last()
+    .click();
 }
 
 main().finally(() => rmSync(out, { recursive: true, force: true }));

@@ -6,7 +6,8 @@ import { createRequire } from 'node:module';
 
 const root = join(import.meta.dirname, '..');
 const run = (command, args, options = {}) =>
-  spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32', ...options }).status === 0;
+  spawnSync(command, args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32', ...options }).status ===
+  0;
 
 export function ensurePackages() {
   const lock = readFileSync(join(root, 'package-lock.json'), 'utf8');
@@ -25,7 +26,8 @@ const onPath = (names) =>
 
 /** True when the journeys have a browser. */
 export function ensureBrowser() {
-  if (process.env.CHROMIUM || onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])) return true;
+  if (process.env.CHROMIUM || onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']))
+    return true;
   const { chromium } = createRequire(join(root, 'package.json'))('@playwright/test');
   if (existsSync(chromium.executablePath())) return true;
   if (run('npx', ['playwright', 'install', 'chromium'])) return true;

@@ -62,7 +62,9 @@ const services = `http://localhost:${servicesPort}`;
 const app = `http://localhost:${appPort}`;
 
 console.log('Starting the local services and the app…');
-begin('The local services', ['node_modules/tsx/dist/cli.mjs', 'services/main.ts'], { SERVICES_PORT: String(servicesPort) });
+begin('The local services', ['node_modules/tsx/dist/cli.mjs', 'services/main.ts'], {
+  SERVICES_PORT: String(servicesPort),
+});
 begin('The app', ['node_modules/expo/bin/cli', 'start', '--port', String(appPort), '--offline'], {
   EXPO_PUBLIC_LOCAL_SERVICES: services,
 });

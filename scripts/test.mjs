@@ -23,7 +23,9 @@ const command = (line, extra = {}) =>
     let said = '';
     child.stdout.on('data', (text) => (said += text));
     child.stderr.on('data', (text) => (said += text));
-    child.on('close', (code) => resolve({ worked: code === 0, said, seconds: Math.round((Date.now() - started) / 1000) }));
+    child.on('close', (code) =>
+      resolve({ worked: code === 0, said, seconds: Math.round((Date.now() - started) / 1000) }),
+    );
   });
 
 function tell(name, { worked, said, seconds }, quiet = worked) {
@@ -55,11 +57,15 @@ async function runner(name, line, report, count, extra) {
   tell(`${name}: ${passed} passed, ${failed} failed`, result);
 }
 
-const unitSums = (report) => report && { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
-const journeySums = (report) => report && { passed: report.stats.expected + report.stats.flaky, failed: report.stats.unexpected };
+const unitSums = (report) =>
+  report && { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
+const journeySums = (report) =>
+  report && { passed: report.stats.expected + report.stats.flaky, failed: report.stats.unexpected };
 
 const webBuild = check('web app', 'expo export -p web --output-dir dist/web');
-const phones = webBuild.then(() => check('Android and iOS bundles', 'expo export -p android -p ios --output-dir dist/phones'));
+const phones = webBuild.then(() =>
+  check('Android and iOS bundles', 'expo export -p android -p ios --output-dir dist/phones'),
+);
 const checks = Promise.all([
   check('types on phones', 'tsc --noEmit -p tsconfig.json'),
   check('types in a browser', 'tsc --noEmit -p tsconfig.web.json'),

@@ -30,9 +30,12 @@ export const attendanceRoutes: Route[] = [
     const resident = residentOf(call);
     return { ...resident, wasCheckedIn: call.state.present.delete(resident.id) };
   }),
-  post('/attendance/api/attendance/checkedInResidents', record({ fsId: loose(id), programId: loose(id) }), ({ state }) =>
-    state.residents
-      .filter((one) => state.present.has(one.id))
-      .map(({ id: residentId, firstName, lastName }) => ({ id: residentId, residentId, firstName, lastName })),
+  post(
+    '/attendance/api/attendance/checkedInResidents',
+    record({ fsId: loose(id), programId: loose(id) }),
+    ({ state }) =>
+      state.residents
+        .filter((one) => state.present.has(one.id))
+        .map(({ id: residentId, firstName, lastName }) => ({ id: residentId, residentId, firstName, lastName })),
   ),
 ];

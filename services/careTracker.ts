@@ -1,6 +1,12 @@
 /** The lists of the care tracker: who is due for something, what it is, and each service in full. */
 import type {
-  BowelMovementWarning, CareTrackerResidents, LocationTime, ServiceDetail, ServiceRow, ServiceScheduleEntry, ServiceTiming,
+  BowelMovementWarning,
+  CareTrackerResidents,
+  LocationTime,
+  ServiceDetail,
+  ServiceRow,
+  ServiceScheduleEntry,
+  ServiceTiming,
 } from '../src/core/types/careTracker';
 import { isLogged, logRows } from './careTrackerLogs';
 import { hoursMinutes, isoDate, isoTime, startOfDay, twelveHour } from './clock';
@@ -27,7 +33,12 @@ const residentsBody = twoForms(
 );
 
 const listOptions = {
-  ...window, jumpDate: date, residentId: id, showUpcoming: none, loadAsAdhoc: none, unAssignedProgramAccess: loose(flag),
+  ...window,
+  jumpDate: date,
+  residentId: id,
+  showUpcoming: none,
+  loadAsAdhoc: none,
+  unAssignedProgramAccess: loose(flag),
 };
 const servicesBody = twoForms(
   'service_Id',
@@ -36,7 +47,13 @@ const servicesBody = twoForms(
 );
 
 const detailBody = record({
-  jumpDate: date, startDate: moment, endDate: moment, serviceId: id, assignedTo: none, shiftId: id, residentId: id,
+  jumpDate: date,
+  startDate: moment,
+  endDate: moment,
+  serviceId: id,
+  assignedTo: none,
+  shiftId: id,
+  residentId: id,
 });
 
 interface Wanted {
@@ -96,9 +113,15 @@ function residentsDue(call: Call<ReturnType<typeof residentsBody>>): CareTracker
       const { services, asNeeded, planned } = counts.get(one.id)!;
       const { firstName, lastName, gender, dob } = one;
       return {
-        residentId: one.id, firstName, lastName, gender, dob,
+        residentId: one.id,
+        firstName,
+        lastName,
+        gender,
+        dob,
         imagePath: one.hasPhoto ? photo(origin, one.id) : null,
-        servicesCount: services, asNeededCount: asNeeded, total: planned,
+        servicesCount: services,
+        asNeededCount: asNeeded,
+        total: planned,
       };
     }),
   };
@@ -117,7 +140,8 @@ function planOf(state: State, { schedule, moment: planned }: Occurrence) {
   };
 }
 
-const programTitle = (state: State, programId: number) => state.programs.find(({ id: one }) => one === programId)?.title ?? '';
+const programTitle = (state: State, programId: number) =>
+  state.programs.find(({ id: one }) => one === programId)?.title ?? '';
 
 function services(call: Call<ReturnType<typeof servicesBody>>): ServiceRow[] {
   const { state, body } = call;
@@ -166,7 +190,10 @@ function scheduleEntry(state: State, occurrence: Occurrence, span: Window): Serv
     omissionsLog: schedule.omitted
       ? [
           {
-            id: schedule.id, initial_Omitted: 'HL', updatedOn: `${isoDate(planned)} 06:40`, reason: schedule.omitted,
+            id: schedule.id,
+            initial_Omitted: 'HL',
+            updatedOn: `${isoDate(planned)} 06:40`,
+            reason: schedule.omitted,
             service_All: false,
           },
         ]
@@ -181,7 +208,13 @@ function serviceDetail({ state, body }: Call<ReturnType<typeof detailBody>>): Se
   const span = windowOf(state, body.startDate, body.endDate, body.shiftId);
   const { title, description, typeName, isTask, notify, protocol, customStatus } = service;
   return {
-    title, description, typeName, isTask, notify, protocol, customStatus,
+    title,
+    description,
+    typeName,
+    isTask,
+    notify,
+    protocol,
+    customStatus,
     service_Id: service.id,
     resident_Id: service.residentId,
     type_Id: service.typeId,
@@ -195,7 +228,9 @@ function serviceDetail({ state, body }: Call<ReturnType<typeof detailBody>>): Se
     serviceReadings: service.readings,
     customTriggers: service.triggers,
     customWarnings: service.warnings,
-    serviceSchedule: occurrencesOf(service, span, state.clock.now(), state.shifts).map((one) => scheduleEntry(state, one, span)),
+    serviceSchedule: occurrencesOf(service, span, state.clock.now(), state.shifts).map((one) =>
+      scheduleEntry(state, one, span),
+    ),
   };
 }
 

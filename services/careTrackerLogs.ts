@@ -2,7 +2,22 @@
 import type { EditLog, LogDetail, LoggedReading, LogRow } from '../src/core/types/careTracker';
 import { DAY, hoursMinutes, isoTime, later, startOfDay, twelveHour, type Wall } from './clock';
 import { Refusal } from './http/answer';
-import { anything, filled, flag, id, list, loose, matching, nullable, number, oneOf, optional, type Read, record, text } from './http/checks';
+import {
+  anything,
+  filled,
+  flag,
+  id,
+  list,
+  loose,
+  matching,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  type Read,
+  record,
+  text,
+} from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
 import { isTimed, moment, type Occurrence, type Window } from './schedules';
 import type { State, User } from './state';
@@ -17,7 +32,9 @@ const bowelMovement = (value: unknown, name: string) => {
   const mark = optional(oneOfMarks);
   return record({
     ...Object.fromEntries(kinds.map((kind) => [kind, mark])),
-    bristolStoolType: optional(number), bristolStoolDesc: optional(text), sendAlert: optional(anything),
+    bristolStoolType: optional(number),
+    bristolStoolDesc: optional(text),
+    sendAlert: optional(anything),
   })(value, name) as Record<string, unknown>;
 };
 function oneOfMarks(value: unknown, name: string) {
@@ -25,16 +42,51 @@ function oneOfMarks(value: unknown, name: string) {
 }
 
 const logBody = record({
-  ServiceId: id, Resident_Id: id, programId: nullable(id), ServiceType_Id: number, ServiceSubType_Id: loose(number),
-  ScheduleId: id, ServiceDate: filled, ServiceTime: moment, ServiceName: text, ShiftId: shiftId, ShiftName: text,
-  StatusId: number, bloodSugar: measured, insulinUnits: measured, insulinInjSubSite: text, insulinInjSite: text,
-  SystolicBP: measured, DiastolicBP: measured, Temperature: measured, Pulse: measured, Notes: text,
-  ServiceStartTime: time, ServiceEndTime: time, MinsTakenToComplete: nullable(number), IsTask: flag,
-  ServiceOption: list(id), RecordedAsAdhoc: flag,
+  ServiceId: id,
+  Resident_Id: id,
+  programId: nullable(id),
+  ServiceType_Id: number,
+  ServiceSubType_Id: loose(number),
+  ScheduleId: id,
+  ServiceDate: filled,
+  ServiceTime: moment,
+  ServiceName: text,
+  ShiftId: shiftId,
+  ShiftName: text,
+  StatusId: number,
+  bloodSugar: measured,
+  insulinUnits: measured,
+  insulinInjSubSite: text,
+  insulinInjSite: text,
+  SystolicBP: measured,
+  DiastolicBP: measured,
+  Temperature: measured,
+  Pulse: measured,
+  Notes: text,
+  ServiceStartTime: time,
+  ServiceEndTime: time,
+  MinsTakenToComplete: nullable(number),
+  IsTask: flag,
+  ServiceOption: list(id),
+  RecordedAsAdhoc: flag,
   readings: list(record({ id, unit: loose(anything), value: text, optionId: loose(id) })),
-  prompts: list(id), bMRecord: bowelMovement, skin: list(point), customTriggers: ids, customWarnings: ids, Tags: ids,
-  groups: list(id), roles: list(id), LoggedInUserName: text, Subject: text, scheduleTypeId: number, careTrackerId: id,
-  O2: measured, location: text, isOtherLocation: flag, notifyInFuture: flag, weight: measured,
+  prompts: list(id),
+  bMRecord: bowelMovement,
+  skin: list(point),
+  customTriggers: ids,
+  customWarnings: ids,
+  Tags: ids,
+  groups: list(id),
+  roles: list(id),
+  LoggedInUserName: text,
+  Subject: text,
+  scheduleTypeId: number,
+  careTrackerId: id,
+  O2: measured,
+  location: text,
+  isOtherLocation: flag,
+  notifyInFuture: flag,
+  weight: measured,
 });
 export type LogRequest = Read<typeof logBody>;
 
@@ -56,7 +108,8 @@ function logsOf({ careLogs }: State, { schedule, moment: planned }: Occurrence, 
   );
 }
 
-export const isLogged = (state: State, occurrence: Occurrence, span: Window) => logsOf(state, occurrence, span).length > 0;
+export const isLogged = (state: State, occurrence: Occurrence, span: Window) =>
+  logsOf(state, occurrence, span).length > 0;
 
 const clockText = (wall: Wall) => twelveHour(hoursMinutes(wall)).replace(/(?=[AP]M)/, ' ');
 
@@ -75,7 +128,8 @@ export const logRows = (state: State, occurrence: Occurrence, span: Window): Log
 function save({ state, body, user }: Call<LogRequest>) {
   const service = state.careServices.find((one) => one.id === body.ServiceId && one.residentId === body.Resident_Id);
   if (!service) throw new Refusal(400, 'Resident_Id has no service with this ServiceId');
-  if (!service.schedules.some((one) => one.id === body.ScheduleId)) throw new Refusal(400, 'ScheduleId is not of this service');
+  if (!service.schedules.some((one) => one.id === body.ScheduleId))
+    throw new Refusal(400, 'ScheduleId is not of this service');
   const edited = state.careLogs.find((one) => one.id === body.careTrackerId);
   if (body.careTrackerId && !edited) throw new Refusal(400, 'careTrackerId is unknown');
   if (edited) Object.assign(edited, { request: body, by: user });
@@ -91,7 +145,8 @@ function find(state: State, logId: number) {
   return log && service ? { log, service } : undefined;
 }
 
-const hasMarks = (bowel: Record<string, unknown>) => Object.keys(bowel).some((key) => key !== 'sendAlert' && bowel[key]);
+const hasMarks = (bowel: Record<string, unknown>) =>
+  Object.keys(bowel).some((key) => key !== 'sendAlert' && bowel[key]);
 const bowelOf = ({ bMRecord }: LogRequest) => bMRecord as EditLog['bmRecord'][number];
 
 function detail({ state, query }: Call<undefined>): LogDetail {
@@ -102,7 +157,9 @@ function detail({ state, query }: Call<undefined>): LogDetail {
   const readings = (known: { id: number; readingText: string }[]): LoggedReading[] =>
     request.readings.flatMap((one) => {
       const reading = known.find((other) => other.id === one.id);
-      return reading ? [{ readingText: reading.readingText, value: one.value, unit: UNITS[Number(one.unit)] ?? '' }] : [];
+      return reading
+        ? [{ readingText: reading.readingText, value: one.value, unit: UNITS[Number(one.unit)] ?? '' }]
+        : [];
     });
   const prompts = (known: { id: number; promptText: string }[]) =>
     known.filter((one) => request.prompts.includes(one.id)).map((one) => one.promptText);
@@ -138,7 +195,10 @@ function editRecord({ id: logId, request }: SavedLog): EditLog {
     optionIds: request.ServiceOption,
     prompts: request.prompts,
     readings: request.readings.map((one) => ({
-      readingId: one.id, readingValue: one.value, readingUnit: Number(one.unit) || 0, optionId: one.optionId ?? null,
+      readingId: one.id,
+      readingValue: one.value,
+      readingUnit: Number(one.unit) || 0,
+      optionId: one.optionId ?? null,
     })),
     triggers: numbers(request.customTriggers),
     warnings: numbers(request.customWarnings),

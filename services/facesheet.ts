@@ -20,7 +20,8 @@ function assessment({ query, queries }: Call<undefined>) {
 
 export const facesheetRoutes: Route[] = [
   get('/main/api/assessment-reports/data-by-types/:resident/:program/:types/:flag', ({ state, id, param }) => {
-    if (param('types') !== 'WORK_ADDRESS,HOME_ADDRESS,BEHAVIOUR_SUPPORT,PROGRAM_NAMES') throw new Refusal(400, 'unknown types');
+    if (param('types') !== 'WORK_ADDRESS,HOME_ADDRESS,BEHAVIOUR_SUPPORT,PROGRAM_NAMES')
+      throw new Refusal(400, 'unknown types');
     const found = homeOf(state, id('resident'));
     return found ? addresses(found.resident, found.home.title) : null;
   }),
@@ -40,7 +41,11 @@ export const facesheetRoutes: Route[] = [
   get('/main/api/medication/diagnosis/:resident', ({ id }) =>
     (facesheets.diagnoses[id('resident')]?.diagnosis ?? []).map(({ description }) => description),
   ),
-  post('/main/api/medication/assessment-meds-list/:resident', nothing, ({ id }) => facesheets.medications[id('resident')] ?? []),
+  post(
+    '/main/api/medication/assessment-meds-list/:resident',
+    nothing,
+    ({ id }) => facesheets.medications[id('resident')] ?? [],
+  ),
   get('/main/api/profile/bio/:resident', ({ id }) => {
     const detail = facesheets.bios[id('resident')];
     return detail ? { detail } : '';

@@ -9,7 +9,10 @@ import type { Post } from './seeds/feed';
 import type { State } from './state';
 
 const nameOf = (state: State, staffId: number) => {
-  const { firstName, lastName } = state.staff.find((one) => one.id === staffId) ?? { firstName: 'Unknown', lastName: 'Staff' };
+  const { firstName, lastName } = state.staff.find((one) => one.id === staffId) ?? {
+    firstName: 'Unknown',
+    lastName: 'Staff',
+  };
   return `${firstName} ${lastName}`;
 };
 
@@ -19,7 +22,10 @@ function find(state: State, postId: number): Post {
   return found;
 }
 
-function asPost({ state, user, origin }: Call<unknown>, { likedBy, hiddenFor: _, comments, tags, ...rest }: Post): FeedPost {
+function asPost(
+  { state, user, origin }: Call<unknown>,
+  { likedBy, hiddenFor: _, comments, tags, ...rest }: Post,
+): FeedPost {
   return {
     ...rest,
     createdByUserName: nameOf(state, rest.createdBy),
@@ -27,7 +33,9 @@ function asPost({ state, user, origin }: Call<unknown>, { likedBy, hiddenFor: _,
     tags: state.residents
       .filter((one) => tags.includes(one.id))
       .map((one) => ({
-        id: one.id, individualId: one.id, individualName: `${one.lastName} ${one.firstName}`,
+        id: one.id,
+        individualId: one.id,
+        individualName: `${one.lastName} ${one.firstName}`,
         individualImage: one.hasPhoto ? photo(origin, one.id) : null,
       })),
     totalLikes: likedBy.size,
@@ -37,7 +45,9 @@ function asPost({ state, user, origin }: Call<unknown>, { likedBy, hiddenFor: _,
 }
 
 const asComment = ({ state, origin }: Call<unknown>, comment: Post['comments'][number]): FeedComment => ({
-  ...comment, postStaffName: nameOf(state, comment.staffId), staffImagePath: photo(origin, comment.staffId),
+  ...comment,
+  postStaffName: nameOf(state, comment.staffId),
+  staffImagePath: photo(origin, comment.staffId),
 });
 
 const listBody = record({ take: number, skip: number, tagIds: loose(id), status: oneOf(1, 2, 3) });
@@ -64,15 +74,25 @@ function save({ state, user, body }: Call<ReturnType<typeof saveBody>>) {
     Object.assign(find(state, postId), changes);
   } else {
     state.posts.unshift({
-      ...changes, id: postId, createdBy: user.loginId, createdOn: isoTime(state.clock.now()), address: body.address ?? '',
-      likedBy: new Set(), hiddenFor: new Set(), comments: [],
+      ...changes,
+      id: postId,
+      createdBy: user.loginId,
+      createdOn: isoTime(state.clock.now()),
+      address: body.address ?? '',
+      likedBy: new Set(),
+      hiddenFor: new Set(),
+      comments: [],
     });
   }
   return true;
 }
 
 const commentBody = record({
-  commentId: oneOf(0), comment: filled, sommentParentId: oneOf(0), replyParentId: oneOf(0), postId: id,
+  commentId: oneOf(0),
+  comment: filled,
+  sommentParentId: oneOf(0),
+  replyParentId: oneOf(0),
+  postId: id,
 });
 
 const posts = '/main/api/vellory/posts';
@@ -119,7 +139,12 @@ export const feedRoutes: Route[] = [
   ),
   post(`${comments}/save`, commentBody, (call) => {
     const { state, user, body } = call;
-    const saved = { id: state.nextId(), staffId: user.loginId, comment: body.comment, createdOn: isoTime(state.clock.now()) };
+    const saved = {
+      id: state.nextId(),
+      staffId: user.loginId,
+      comment: body.comment,
+      createdOn: isoTime(state.clock.now()),
+    };
     find(state, body.postId).comments.push(saved);
     return [asComment(call, saved)];
   }),

@@ -27,7 +27,12 @@ function issueIdToken({ state, origin }: Call, name: Name, account: string, nonc
   const now = Math.floor(Date.now() / 1000);
   const subject = `${letter}-${account}`;
   const claims = {
-    iss: `${origin}/identity/${name}`, aud: clientId, sub: subject, email: `${account}@example.org`, nonce, iat: now,
+    iss: `${origin}/identity/${name}`,
+    aud: clientId,
+    sub: subject,
+    email: `${account}@example.org`,
+    nonce,
+    iat: now,
     exp: now + 3600,
   };
   const signed = `${encode({ alg: 'ES256', typ: 'JWT', kid: KEY_ID })}.${encode(claims)}`;
@@ -102,7 +107,13 @@ function exchange(state: State, form: ReturnType<typeof tokenForm>) {
   if (!issued || issued.challenge !== challenge || issued.redirectUri !== form.redirect_uri) {
     throw new Refusal(400, 'invalid_grant');
   }
-  return { token_type: 'Bearer', expires_in: 3600, scope: 'openid', access_token: randomUUID(), id_token: issued.idToken };
+  return {
+    token_type: 'Bearer',
+    expires_in: 3600,
+    scope: 'openid',
+    access_token: randomUUID(),
+    id_token: issued.idToken,
+  };
 }
 
 const routesOf = (name: Name): Route[] => {

@@ -1,6 +1,5 @@
 /** The page that stands in for an identity provider's own: choose who you are, or leave. */
-const escape = (value: string) =>
-  value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escape = (value: string) => value.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 interface Account {
   id: string;
@@ -14,8 +13,7 @@ export function identityPage(provider: string, accounts: Account[], queries: Rec
     return escape(`choose?${new URLSearchParams([...items, ['account', account]])}`);
   };
   const rows = accounts.map(
-    ({ id, title, note }) =>
-      `<li><a href="${link(id)}"><b>${escape(title)}</b><span>${escape(note)}</span></a></li>`,
+    ({ id, title, note }) => `<li><a href="${link(id)}"><b>${escape(title)}</b><span>${escape(note)}</span></a></li>`,
   );
   return `<!doctype html>
 <html lang="en">

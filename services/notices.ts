@@ -26,10 +26,14 @@ export const noticeRoutes: Route[] = [
   get('/main/api/announcement/', ({ state }) => state.announcements),
   put('/main/api/announcement/mark-as-read/:announcement', loose(record({})), markAnnouncement('isRead')),
   put('/main/api/announcement/dismiss/:announcement', loose(record({})), markAnnouncement('isServed')),
-  post('/main/api/announcement/user-announcement-list', record({ CursorId: loose(id), Limit: id }), ({ state, body }) => {
-    const after = body.CursorId ? state.announcements.findIndex((one) => one.id === body.CursorId) + 1 : 0;
-    return state.announcements.slice(after, after + body.Limit);
-  }),
+  post(
+    '/main/api/announcement/user-announcement-list',
+    record({ CursorId: loose(id), Limit: id }),
+    ({ state, body }) => {
+      const after = body.CursorId ? state.announcements.findIndex((one) => one.id === body.CursorId) + 1 : 0;
+      return state.announcements.slice(after, after + body.Limit);
+    },
+  ),
   post(
     '/main/api/notification/list/',
     record({ locationId: chosen, residentId: chosen, type: loose(text), startDate: filled, endDate: filled }),
@@ -47,12 +51,15 @@ export const noticeRoutes: Route[] = [
   get('/main/api/notification/notes/:alert', ({ state, id: idOf }): AlertNote[] =>
     state.alertNotes.filter((one) => one.ncId === idOf('alert')).map(({ ncId: _, ...note }) => note),
   ),
-  post('/main/api/notification/notes/', record({ take: number, skip: number, postId: id }), ({ state, body }): AlertNote[] =>
-    state.alertNotes
-      .filter((one) => one.ncId === body.postId)
-      .reverse()
-      .slice(body.skip, body.skip + body.take)
-      .map(({ ncId: _, ...note }) => note),
+  post(
+    '/main/api/notification/notes/',
+    record({ take: number, skip: number, postId: id }),
+    ({ state, body }): AlertNote[] =>
+      state.alertNotes
+        .filter((one) => one.ncId === body.postId)
+        .reverse()
+        .slice(body.skip, body.skip + body.take)
+        .map(({ ncId: _, ...note }) => note),
   ),
   post(
     '/main/api/notification/addnote',

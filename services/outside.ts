@@ -5,13 +5,16 @@ import { filled, id, list, loose, nullable, oneOf, record, text } from './http/c
 import { get, open, post, type Route } from './http/routes';
 
 const picture = record({
-  requests: list(record({ image: record({ content: filled }), features: list(record({ type: oneOf('TEXT_DETECTION') })) })),
+  requests: list(
+    record({ image: record({ content: filled }), features: list(record({ type: oneOf('TEXT_DETECTION') })) }),
+  ),
 });
 
 export const outsideRoutes: Route[] = [
   open(
     get('/geocode', ({ query }) => {
-      if (!/^-?[\d.]+,-?[\d.]+$/.test(query('latlng'))) throw new Refusal(400, 'latlng must be two numbers with a comma between');
+      if (!/^-?[\d.]+,-?[\d.]+$/.test(query('latlng')))
+        throw new Refusal(400, 'latlng must be two numbers with a comma between');
       query('key');
       return { status: 'OK', results: [{ formatted_address: '12 Juniper Lane, Harborview, NY 10999, USA' }] };
     }),
@@ -25,7 +28,12 @@ export const outsideRoutes: Route[] = [
   post(
     '/comments/live/add-section-conversion-with-sourceids',
     record({
-      sourceId: filled, serviceId: loose(id), section: filled, Details: text, residentId: nullable(id), staffId: id,
+      sourceId: filled,
+      serviceId: loose(id),
+      section: filled,
+      Details: text,
+      residentId: nullable(id),
+      staffId: id,
     }),
     ({ state, body }) => {
       const threadItem = { id: state.nextId(), createdOn: isoTime(state.clock.now()), ...body };

@@ -6,7 +6,8 @@ const SKIN = ['#f2d2b6', '#d9a47a', '#a8703f', '#7a4a28', '#e8bd98'];
 const CLOTHES = ['#3f7f93', '#7b5ea7', '#b5654a', '#4e8a5b', '#5470b0', '#a6873a'];
 const HAIR = ['#4a3728', '#20201f', '#b9b4ad', '#8a5a33', '#e6e1d8'];
 
-const svg = (size: string, inner: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size}">${inner}</svg>`;
+const svg = (size: string, inner: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size}">${inner}</svg>`;
 
 function portrait(id: number): string {
   const pick = (from: string[], step: number) => from[(id * step) % from.length];

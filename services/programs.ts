@@ -46,8 +46,12 @@ export const programRoutes: Route[] = [
   post('/main/api/resident/list/get-auth-residents-short-Paging', picker, pick),
   get('/main/api/user/list/short', ({ state, origin }): StaffShort[] =>
     state.staff.map((one) => ({
-      id: one.id, text: `${one.firstName} ${one.lastName}`, act: one.isActive, role: one.roleId,
-      imagePath: photo(origin, one.id), isDeleted: false,
+      id: one.id,
+      text: `${one.firstName} ${one.lastName}`,
+      act: one.isActive,
+      role: one.roleId,
+      imagePath: photo(origin, one.id),
+      isDeleted: false,
     })),
   ),
   get('/main/api/user/roles', ({ state }) => state.roles),

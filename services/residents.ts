@@ -8,11 +8,24 @@ import { facesheets, personalInfo } from './seeds/facesheets';
 import type { Resident } from './seeds/people';
 
 const listBody = record({
-  perpage: oneOf(20), start: number, firstName: text, lastName: text, prHandle: flag, locationId: id,
+  perpage: oneOf(20),
+  start: number,
+  firstName: text,
+  lastName: text,
+  prHandle: flag,
+  locationId: id,
 });
 
-const row = ({ id: residentId, firstName, lastName, gender, dob, hasPhoto }: Resident, origin: string): ResidentRow => ({
-  residentId, firstName, lastName, gender, dob, imagePath: hasPhoto ? photo(origin, residentId) : null,
+const row = (
+  { id: residentId, firstName, lastName, gender, dob, hasPhoto }: Resident,
+  origin: string,
+): ResidentRow => ({
+  residentId,
+  firstName,
+  lastName,
+  gender,
+  dob,
+  imagePath: hasPhoto ? photo(origin, residentId) : null,
 });
 
 const holds = (name: string, wanted: string) => name.toLowerCase().includes(wanted.trim().toLowerCase());
@@ -31,7 +44,15 @@ function profile(resident: Resident, origin: string): ResidentProfile {
   const { id: residentId, firstName, middleName, lastName, dob, gender, note, programId } = resident;
   const known = facesheets.allergies[residentId];
   return {
-    id: residentId, firstName, middleName, lastName, dob, gender, note, status: 'Active', locationId: programId,
+    id: residentId,
+    firstName,
+    middleName,
+    lastName,
+    dob,
+    gender,
+    note,
+    status: 'Active',
+    locationId: programId,
     imagePath: resident.hasPhoto ? photo(origin, residentId) : null,
     allergies: known?.allergies.map(({ name }) => name).join(', ') ?? '',
     otherAllergies: known?.otherAllergies ?? '',
@@ -50,7 +71,18 @@ export const residentRoutes: Route[] = [
     state.residents.filter((one) => one.id === idOf('resident')).map((one) => profile(one, origin)),
   ),
   get('/main/api/v2/resident/reading/:resident', () => {
-    const kinds = ['bloodSugar', 'inr', 'diastolicBP', 'ketone', 'pulse', 'systolicBP', 'temperature', 'o2', 'respiration', 'weight'];
+    const kinds = [
+      'bloodSugar',
+      'inr',
+      'diastolicBP',
+      'ketone',
+      'pulse',
+      'systolicBP',
+      'temperature',
+      'o2',
+      'respiration',
+      'weight',
+    ];
     return Object.fromEntries(kinds.map((kind) => [kind, []]));
   }),
   post('/main/api/vellory/staff/residents', record({ take: number, skip: number }), ({ state, body }) =>
@@ -60,7 +92,10 @@ export const residentRoutes: Route[] = [
   ),
   get('/main/api/user/assigned-residents-withprogram', ({ state }) =>
     state.residents.map((one) => ({
-      residentId: one.id, residentName: `${one.lastName}, ${one.firstName}`, programId: one.programId, DIFF: 0,
+      residentId: one.id,
+      residentName: `${one.lastName}, ${one.firstName}`,
+      programId: one.programId,
+      DIFF: 0,
     })),
   ),
   get('/main/api/pcp/res-emergencymedical-data/:resident', ({ state, id: idOf }) => {

@@ -40,7 +40,12 @@ export const moment: Check<Wall> = (value, name) => {
 /** Schedules that name a day of the month or year name today's, so that the seeds are due whenever they are tried. */
 export function daysOf({ kind }: Schedule, today: Wall): ServiceDay[] {
   const day = (number: number, rest: Partial<ServiceDay> = {}) => ({
-    day: number, month: 0, apartUnit: 0, apart: 0, times: 0, ...rest,
+    day: number,
+    month: 0,
+    apartUnit: 0,
+    apart: 0,
+    times: 0,
+    ...rest,
   });
   switch (kind) {
     case KIND.weekdays:

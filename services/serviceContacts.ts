@@ -32,7 +32,11 @@ function contactOf(state: State, { programId: _, ...assignment }: Assignment): S
 }
 
 const newContact = record({
-  programId: id, residentId: id, staffId: id, assignedTill: nullable(moment), isOneToOne: flag,
+  programId: id,
+  residentId: id,
+  staffId: id,
+  assignedTill: nullable(moment),
+  isOneToOne: flag,
 });
 
 function assign({ state, user, body }: Call<ReturnType<typeof newContact>>) {
@@ -62,7 +66,9 @@ export const serviceContactRoutes: Route[] = [
     programsFor(state, idOf('resident')).map(({ ohId, title }) => ({ ohId, title })),
   ),
   get('/main/api/onetoone', ({ state, query }): ServiceContact[] => {
-    const [programId, residentId, skip, take] = ['programId', 'residentId', 'skip', 'take'].map((one) => id(query(one), one));
+    const [programId, residentId, skip, take] = ['programId', 'residentId', 'skip', 'take'].map((one) =>
+      id(query(one), one),
+    );
     return state.assignments
       .filter((one) => one.programId === programId && one.residentId === residentId)
       .slice(skip, skip + take)
@@ -87,7 +93,11 @@ export const serviceContactRoutes: Route[] = [
     state.staff
       .filter((one) => one.isActive)
       .map(({ id: staffId, roleId, firstName, lastName }) => ({
-        id: staffId, roleId, firstName, lastName, fullName: `${firstName} ${lastName}`,
+        id: staffId,
+        roleId,
+        firstName,
+        lastName,
+        fullName: `${firstName} ${lastName}`,
       })),
   ),
 ];

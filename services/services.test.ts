@@ -30,10 +30,24 @@ describe('a wrong request shows at once', () => {
     ['a wrong method', 'DELETE', '/main/api/resident/list', undefined, STAFF, 405],
     ['no session', 'GET', '/main/api/facility/shifts/', undefined, {}, 401],
     ['an unknown session', 'GET', '/main/api/facility/shifts/', undefined, { Authorization: 'Bearer T-nobody' }, 401],
-    ['the session of a first step', 'GET', '/main/api/facility/shifts/', undefined, { Authorization: 'Bearer P-mfa' }, 401],
+    [
+      'the session of a first step',
+      'GET',
+      '/main/api/facility/shifts/',
+      undefined,
+      { Authorization: 'Bearer P-mfa' },
+      401,
+    ],
     ['a body that is not JSON', 'POST', '/main/api/onetoone/set-primary', '{"otoId":', STAFF, 400],
     ['a missing field', 'POST', '/main/api/onetoone/set-primary', { otoId: 701 }, STAFF, 400],
-    ['a misspelled field', 'POST', '/main/api/onetoone/set-primary', { otoId: 701, isPrimary: true, isprimary: 1 }, STAFF, 400],
+    [
+      'a misspelled field',
+      'POST',
+      '/main/api/onetoone/set-primary',
+      { otoId: 701, isPrimary: true, isprimary: 1 },
+      STAFF,
+      400,
+    ],
   ])('%s', async (_, method, path, body, headers, status) => {
     const answer = await ask(method, path, body, headers as Record<string, string>);
     expect(answer).toMatchObject({ status, json: { message: expect.stringMatching(/\w/) } });
@@ -89,19 +103,60 @@ describe('a charted service', () => {
   const HEALTH_CHECK = 1205;
   const detail = async (): Promise<ServiceDetail> => {
     const [startDate, endDate] = ['03/07/2025 00:00', '03/07/2025 23:59'];
-    const body = { jumpDate: '03/07/2025', startDate, endDate, serviceId: HEALTH_CHECK, assignedTo: 0, shiftId: 0, residentId: 12 };
+    const body = {
+      jumpDate: '03/07/2025',
+      startDate,
+      endDate,
+      serviceId: HEALTH_CHECK,
+      assignedTo: 0,
+      shiftId: 0,
+      residentId: 12,
+    };
     return (await ask('POST', '/caretracker/api/v2/caretracker/service-details', body)).json;
   };
   const charted = (service: ServiceDetail, changes: object) => ({
-    ServiceId: service.service_Id, Resident_Id: 12, programId: 7, ServiceType_Id: 2, ServiceSubType_Id: 1,
-    ScheduleId: service.serviceSchedule[0].schedule_Id, ServiceDate: service.serviceSchedule[0].adminDate,
-    ServiceTime: '03/07/2025 14:05', ServiceName: service.title, ShiftId: 1, ShiftName: 'Day', StatusId: 0, bloodSugar: '118',
-    insulinUnits: '2', insulinInjSubSite: 'Left', insulinInjSite: 'Hip', Notes: 'Fine', ServiceStartTime: '14:05',
-    ServiceEndTime: '00:35', MinsTakenToComplete: 630, IsTask: false, ServiceOption: [121], RecordedAsAdhoc: false,
-    readings: [{ id: 1211, unit: 3, value: '12.25' }, { id: 1215, unit: 7, value: '40', optionId: 121 }], prompts: [1210, 1202],
-    bMRecord: {}, skin: [], customTriggers: '7,3', customWarnings: '', Tags: '', groups: [], roles: [],
-    LoggedInUserName: 'Nora Whitfield', Subject: '', scheduleTypeId: 7, careTrackerId: 0, location: 'Maple House',
-    isOtherLocation: false, notifyInFuture: false,
+    ServiceId: service.service_Id,
+    Resident_Id: 12,
+    programId: 7,
+    ServiceType_Id: 2,
+    ServiceSubType_Id: 1,
+    ScheduleId: service.serviceSchedule[0].schedule_Id,
+    ServiceDate: service.serviceSchedule[0].adminDate,
+    ServiceTime: '03/07/2025 14:05',
+    ServiceName: service.title,
+    ShiftId: 1,
+    ShiftName: 'Day',
+    StatusId: 0,
+    bloodSugar: '118',
+    insulinUnits: '2',
+    insulinInjSubSite: 'Left',
+    insulinInjSite: 'Hip',
+    Notes: 'Fine',
+    ServiceStartTime: '14:05',
+    ServiceEndTime: '00:35',
+    MinsTakenToComplete: 630,
+    IsTask: false,
+    ServiceOption: [121],
+    RecordedAsAdhoc: false,
+    readings: [
+      { id: 1211, unit: 3, value: '12.25' },
+      { id: 1215, unit: 7, value: '40', optionId: 121 },
+    ],
+    prompts: [1210, 1202],
+    bMRecord: {},
+    skin: [],
+    customTriggers: '7,3',
+    customWarnings: '',
+    Tags: '',
+    groups: [],
+    roles: [],
+    LoggedInUserName: 'Nora Whitfield',
+    Subject: '',
+    scheduleTypeId: 7,
+    careTrackerId: 0,
+    location: 'Maple House',
+    isOtherLocation: false,
+    notifyInFuture: false,
     ...changes,
   });
   const LOG = '/caretracker/api/v2/caretracker/log';
@@ -116,7 +171,8 @@ describe('a charted service', () => {
     expect(full).toMatchObject({
       options: [
         {
-          optionText: 'Finger prick', prompts: ['Washed hands'],
+          optionText: 'Finger prick',
+          prompts: ['Washed hands'],
           readings: [{ readingText: 'Strips left', value: '40', unit: 'Simple Count' }],
         },
       ],
@@ -128,8 +184,14 @@ describe('a charted service', () => {
     const EDIT = `/caretracker/api/caretracker/get-ctservice-provided-log/${row.id}/12`;
     const form: EditLog = (await ask('GET', EDIT)).json;
     expect(form).toMatchObject({
-      id: row.id, statusId: 0, optionIds: [121], triggers: [7, 3], bloodSugar: '118', o2: null,
-      serviceStartTime: '2025-03-07T14:05:00', serviceEndTime: '2025-03-08T00:35:00',
+      id: row.id,
+      statusId: 0,
+      optionIds: [121],
+      triggers: [7, 3],
+      bloodSugar: '118',
+      o2: null,
+      serviceStartTime: '2025-03-07T14:05:00',
+      serviceEndTime: '2025-03-08T00:35:00',
     });
 
     await ask('POST', LOG, charted(service, { careTrackerId: row.id, Notes: 'Better' }));
@@ -156,7 +218,9 @@ describe('identity providers', () => {
   const signIn = async (grant_type: string, idToken: string) => {
     const form = new FormData();
     const fields = { client_Id: 'client-demo1', grant_type, Authorization: idToken, cellLock: 'false', AppType: 'TLV' };
-    Object.entries({ ...fields, deviceId: 'd', appVersion: '1', timezone: 'EST' }).forEach(([name, value]) => form.append(name, value));
+    Object.entries({ ...fields, deviceId: 'd', appVersion: '1', timezone: 'EST' }).forEach(([name, value]) =>
+      form.append(name, value),
+    );
     const answer = await fetch(`${services.address}/auth/oauth/access?CompanyId=DEMO1`, { method: 'POST', body: form });
     return { status: answer.status, json: await answer.json() };
   };
@@ -181,7 +245,13 @@ describe('identity providers', () => {
     const asked = { client_id, response_type: 'code', code_challenge: challenge, code_challenge_method: 'S256' };
     const newCode = async () => (await choose('microsoft', asked)).searchParams.get('code')!;
     const exchange = async (code: string, code_verifier: string) => {
-      const body = new URLSearchParams({ grant_type: 'authorization_code', client_id, code, redirect_uri: BACK, code_verifier });
+      const body = new URLSearchParams({
+        grant_type: 'authorization_code',
+        client_id,
+        code,
+        redirect_uri: BACK,
+        code_verifier,
+      });
       const answer = await fetch(`${services.address}/identity/microsoft/token`, { method: 'POST', body });
       return { status: answer.status, json: await answer.json() };
     };

@@ -1,6 +1,10 @@
 /** The signed-in person: profile, rights, password, sign-out. */
 import type {
-  IRVersionSetting, LoginMethod, PasswordChangeResult, PasswordStatus, SystemSetting,
+  IRVersionSetting,
+  LoginMethod,
+  PasswordChangeResult,
+  PasswordStatus,
+  SystemSetting,
 } from '../src/core/types/session';
 import type { UserInfo } from '../src/core/userInfo';
 import { Refusal } from './http/answer';
@@ -14,7 +18,12 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
   const company = state.organisations.find(({ code }) => code === user.company)!;
   const homes = state.programs.filter(({ hasResidents }) => hasResidents);
   return {
-    loginId, firstName, lastName, designation, roleId, canOwnerClockInOut,
+    loginId,
+    firstName,
+    lastName,
+    designation,
+    roleId,
+    canOwnerClockInOut,
     fullName: `${firstName} ${lastName}`,
     imagePath: photo(origin, loginId),
     alfId: company.alfId,
@@ -47,7 +56,10 @@ export const sessionRoutes: Route[] = [
   get('/auth/api/jwt/gettime', ({ state }) => state.clock.now().toISOString()),
   get('/auth/api/v2/device/sign-out', ({ state, headers }) => state.sessions.delete(String(headers.authorization))),
   get('/main/api/IR/version-setting', (): IRVersionSetting => ({
-    isDDAOpen: true, isIndianaOpen: false, isOHIOOpen: false, isIowaOpen: true,
+    isDDAOpen: true,
+    isIndianaOpen: false,
+    isOHIOOpen: false,
+    isIowaOpen: true,
   })),
   get('/main/api/IR/verify-mobile-access', () => true),
   get('/main/api/auth/login-method', (): LoginMethod => ({ loginMethod: 'Password' })),

@@ -12,8 +12,9 @@ const groups: Record<string, FacilitySettings> = {
 };
 
 export const settingsRoutes: Route[] = [
-  get('/main/api/facilitysettings/list/:module/:section/:selector', ({ param }) =>
-    groups[['module', 'section', 'selector'].map(param).join('/')] ?? {},
+  get(
+    '/main/api/facilitysettings/list/:module/:section/:selector',
+    ({ param }) => groups[['module', 'section', 'selector'].map(param).join('/')] ?? {},
   ),
   get('/main/api/facility/get-settings', (): GeneralSettings => ({ isPinloomApprovalEnable: true })),
 ];

@@ -8,13 +8,30 @@ import { AUTHENTICATOR_CODE, type Organisation } from './seeds/agency';
 import type { State, User } from './state';
 
 const device = {
-  deviceId: filled, timezone: text, os: text, make: text, model: text, deviceTitle: text, old: optional(text),
+  deviceId: filled,
+  timezone: text,
+  os: text,
+  make: text,
+  model: text,
+  deviceTitle: text,
+  old: optional(text),
 };
 
-const fromApp = { client_Id: filled, cellLock: oneOf('true', 'false'), AppType: oneOf('TLV'), deviceId: text, appVersion: text };
+const fromApp = {
+  client_Id: filled,
+  cellLock: oneOf('true', 'false'),
+  AppType: oneOf('TLV'),
+  deviceId: text,
+  appVersion: text,
+};
 const forms = {
   password: record({
-    ...fromApp, grant_type: text, username: text, password: text, timezone: text, required_mfa_auth: optional(text),
+    ...fromApp,
+    grant_type: text,
+    username: text,
+    password: text,
+    timezone: text,
+    required_mfa_auth: optional(text),
     old: optional(text),
   }),
   code: record({ ...fromApp, grant_type: text, timezone: text, Authorization: text, code: text }),
@@ -68,7 +85,8 @@ function passwordRules(password: string) {
 }
 
 export function changePassword(user: User, password: string): string {
-  const message = passwordRules(password) || (password === user.password ? 'Choose a password you have not used before.' : '');
+  const message =
+    passwordRules(password) || (password === user.password ? 'Choose a password you have not used before.' : '');
   if (!message) {
     user.password = password;
     user.daysUntilExpiry = undefined;
@@ -87,7 +105,10 @@ function grant(state: State, company: Organisation, body: unknown): TokenRespons
   switch (kind) {
     case 'password': {
       const { username, password } = forms.password(body, 'the form');
-      return signIn(state, find((user) => user.name === username && user.password === password));
+      return signIn(
+        state,
+        find((user) => user.name === username && user.password === password),
+      );
     }
     case 'Web_MfaAuth': {
       const { Authorization, code } = forms.code(body, 'the form');
@@ -128,16 +149,22 @@ export const signInRoutes: Route[] = [
   post('/main/api/v2/device/install', record({ ...device, deviceName: text }), () => ({ success: true })),
   get('/main/api/v2/device/get-registered-keys/', ({ state, query, origin }) => {
     const codes = state.registrations.get(query('deviceId'));
-    return state.organisations.filter(({ code }) => codes?.has(code)).map((company, at) => keyRecord(company, at, origin));
+    return state.organisations
+      .filter(({ code }) => codes?.has(code))
+      .map((company, at) => keyRecord(company, at, origin));
   }),
-  post('/main/api/v2/device/register-key', record({ ...device, Key: filled, AppType: optional(oneOf('TLV')) }), (call) => {
-    const { state, body } = call;
-    const company = state.organisations.find(({ key }) => key === body.Key);
-    if (!company) throw new Refusal(400, 'Your key is not valid');
-    const codes = state.registrations.get(body.deviceId) ?? new Set();
-    state.registrations.set(body.deviceId, codes.add(company.code));
-    return { success: true };
-  }),
+  post(
+    '/main/api/v2/device/register-key',
+    record({ ...device, Key: filled, AppType: optional(oneOf('TLV')) }),
+    (call) => {
+      const { state, body } = call;
+      const company = state.organisations.find(({ key }) => key === body.Key);
+      if (!company) throw new Refusal(400, 'Your key is not valid');
+      const codes = state.registrations.get(body.deviceId) ?? new Set();
+      state.registrations.set(body.deviceId, codes.add(company.code));
+      return { success: true };
+    },
+  ),
   post('/auth/oauth/access', anything, ({ state, body, query }) => {
     const company = state.organisations.find(({ code }) => code === query('CompanyId'));
     if (!company?.isActive) throw new Refusal(400, 'the organisation is unknown');

@@ -4,15 +4,22 @@ import { filled, id, oneOf, record, text } from './http/checks';
 import { del, get, post, type Route } from './http/routes';
 
 const signature = record({
-  esignature: filled, date: filled, userId: id, name: text, title: text, signedOn: filled, noSig: oneOf('1'),
+  esignature: filled,
+  date: filled,
+  userId: id,
+  name: text,
+  title: text,
+  signedOn: filled,
+  noSig: oneOf('1'),
 });
 
 /** A small transparent picture. */
 const STROKE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
 
 export const signatureRoutes: Route[] = [
-  get('/main/api/signature/:form/:record', ({ state, param }): SignatureRecord[] =>
-    state.signatures.get(`${param('form')}/${param('record')}`) ?? [],
+  get(
+    '/main/api/signature/:form/:record',
+    ({ state, param }): SignatureRecord[] => state.signatures.get(`${param('form')}/${param('record')}`) ?? [],
   ),
   post('/main/api/signature/save/:form/:record', signature, ({ state, param, body: { noSig: _, ...body } }) => {
     const key = `${param('form')}/${param('record')}`;

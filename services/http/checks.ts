@@ -13,7 +13,8 @@ export const filled: Check<string> = (value, name) =>
   typeof value === 'string' && value.trim() ? value : refuse(name, 'a text that is not empty');
 export const number: Check<number> = (value, name) =>
   typeof value === 'number' && Number.isFinite(value) ? value : refuse(name, 'a number');
-export const flag: Check<boolean> = (value, name) => (typeof value === 'boolean' ? value : refuse(name, 'true or false'));
+export const flag: Check<boolean> = (value, name) =>
+  typeof value === 'boolean' ? value : refuse(name, 'true or false');
 export const anything: Check<unknown> = (value) => value;
 export const nothing: Check<undefined> = (value, name) => (value === undefined ? value : refuse(name, 'absent'));
 

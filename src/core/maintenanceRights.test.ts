@@ -11,7 +11,13 @@ const changer = rights(APP.MAINTENANCE_REQUEST_CHANGE_STATUS);
 test.each([
   ['assigning needs its own right only', 2, 'edit', rights(APP.MAINTENANCE_REQUEST_ASSIGN), true],
   ['approving needs two', 0, 'edit', rights(APP.MAINTENANCE_REQUEST_APPROVE), false],
-  ['approving with both', '0', 'edit', rights(APP.MAINTENANCE_REQUEST_APPROVE, APP.MAINTENANCE_REQUEST_CHANGE_STATUS), true],
+  [
+    'approving with both',
+    '0',
+    'edit',
+    rights(APP.MAINTENANCE_REQUEST_APPROVE, APP.MAINTENANCE_REQUEST_CHANGE_STATUS),
+    true,
+  ],
   ['seeing is another kind', 2, 'view', rights(APP.MAINTENANCE_REQUEST_ASSIGN), false],
   ['an unknown action', 6, 'edit', changer, false],
   ['rights not loaded', 2, 'edit', { ...rights(APP.MAINTENANCE_REQUEST_ASSIGN), permissionsPassed: false }, false],

@@ -38,8 +38,7 @@ export function showMarkDone(
   { APP, TYPE, ROLES }: Tables,
   profile: UserInfo,
 ): boolean {
-  const mayChange =
-    profile.roleId === ROLES.Owner || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
+  const mayChange = profile.roleId === ROLES.Owner || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
   if (!mayChange || !assignees?.length) return false;
   return Number(assignees[0].userId) > 0
     ? assignees.some(({ userId }) => sameId(userId, profile.loginId))

@@ -40,15 +40,13 @@ export function buildMentionItems(
     ...listed<RoleRecord>(roles)
       .filter(({ isActive, isArchived }) => isActive === true && isArchived !== true)
       .map(({ id, text }): MentionItem => ({ id, name: text, text, type: 'role' })),
-    ...listed<StaffGroup>(groups).map(
-      ({ groupId, groupName, staffList, facilityId }): MentionItem => ({
-        id: groupId,
-        name: groupName,
-        text: groupName,
-        type: 'group',
-        staffList,
-        facilityId,
-      }),
-    ),
+    ...listed<StaffGroup>(groups).map(({ groupId, groupName, staffList, facilityId }): MentionItem => ({
+      id: groupId,
+      name: groupName,
+      text: groupName,
+      type: 'group',
+      staffList,
+      facilityId,
+    })),
   ];
 }

@@ -65,9 +65,7 @@ export default class Resident extends Links<ScreenProps<Params>> {
           {seesMedical && <MenuRow icon="assessment" title="Diagnosis" onPress={open(this.gotoDiagnosis)} />}
           <MenuRow icon="assistant" title="Current Medications" onPress={open(this.gotoListOfCurrentMedication)} />
           <MenuRow icon="bubble-chart" title="Bio" onPress={open(this.gotoBioInformationFacesheet)} />
-          {sees(APP.RESIDENTCONTACTS) && (
-            <MenuRow icon="contacts" title="Contacts" onPress={open(this.goToContacts)} />
-          )}
+          {sees(APP.RESIDENTCONTACTS) && <MenuRow icon="contacts" title="Contacts" onPress={open(this.goToContacts)} />}
           {sees(APP.RESIDENT_SERVICE_CONTACT) && (
             <MenuRow icon="contacts" title="Service Contacts" onPress={open(this.gotoServiceContacts)} />
           )}

@@ -65,5 +65,9 @@ test('a span is written with its end', () => {
 
 test('only what can be read lies before now', () => {
   at('2024-03-05T09:05:00');
-  expect(['2024-03-05', '2024-03-06', 'soon'].map((date) => checkDateCompare(date))).toEqual([true, undefined, undefined]);
+  expect(['2024-03-05', '2024-03-06', 'soon'].map((date) => checkDateCompare(date))).toEqual([
+    true,
+    undefined,
+    undefined,
+  ]);
 });

@@ -28,11 +28,14 @@ function findZoneId(request: ZonedDateRequest, profile?: UserInfo | null) {
   let { ohId, locationId } = request;
   if (staffId) ohId = profile?.staffOhids?.find((entry) => sameId(entry.staffId, staffId))?.ohId ?? ohId;
   else if (residentId) {
-    locationId = profile?.residentLocations?.find((entry) => sameId(entry.residentId, residentId))?.locationId ?? locationId;
+    locationId =
+      profile?.residentLocations?.find((entry) => sameId(entry.residentId, residentId))?.locationId ?? locationId;
   }
   if (tzid) return tzid;
   if (ohId) return profile?.ohTimezones?.find((entry) => sameId(entry.ohId, ohId))?.timeZoneId;
-  return locationId ? profile?.ohTimezones?.find((entry) => sameId(entry.locationId, locationId))?.timeZoneId : undefined;
+  return locationId
+    ? profile?.ohTimezones?.find((entry) => sameId(entry.locationId, locationId))?.timeZoneId
+    : undefined;
 }
 
 /** False without a date, "" when it can't be read. */
@@ -45,8 +48,7 @@ export function getDateByTimezone(request?: ZonedDateRequest | null, profile?: U
     isAbbr = true,
   } = request ?? {};
   if (!request || date === undefined || date === null || date === '') return false;
-  const time =
-    typeof date === 'string' ? moment.tz(date, inputFormat, inputTimezone) : moment(date).tz(inputTimezone);
+  const time = typeof date === 'string' ? moment.tz(date, inputFormat, inputTimezone) : moment(date).tz(inputTimezone);
   if (!time.isValid()) return '';
   const zoneId = findZoneId(request, profile);
   const zone = TIMEZONES.find(({ id }) => id === zoneId);

@@ -14,6 +14,7 @@ export const device: DeviceInformation = {
   getUniqueDeviceID: uniqueId,
   DEVICE_MANUFACTURER: async () => Device.manufacturer ?? '',
   DEVICE_NAME: async () => Device.deviceName ?? '',
-  isCellLocked: async () => (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE,
+  isCellLocked: async () =>
+    (await LocalAuthentication.getEnrolledLevelAsync()) !== LocalAuthentication.SecurityLevel.NONE,
   isTab: () => Device.deviceType === Device.DeviceType.TABLET || (Platform.OS === 'ios' && Platform.isPad),
 };

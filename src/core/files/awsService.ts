@@ -31,7 +31,12 @@ export class awsService {
   getRequestHeader = (): Settings => ({ method: 'GET', headers: jsonHeaders });
   postRequestHeader = (body: object): Settings => ({ method: 'POST', headers: jsonHeaders, body });
   /** An issued address accepts no other header. */
-  putRequestHeader = (body: unknown): Settings => ({ method: 'PUT', headers: { 'Content-Type': '' }, body, session: false });
+  putRequestHeader = (body: unknown): Settings => ({
+    method: 'PUT',
+    headers: { 'Content-Type': '' },
+    body,
+    session: false,
+  });
 
   private async ask(action: keyof typeof paths, path: string, postId: Id | null, isFeed: boolean): Promise<unknown> {
     const url = `${endpoints.baseUrl}/api/s3files/${paths[action][isFeed ? 'feed' : 'own']}`;

@@ -47,7 +47,13 @@ function headersFor(body: unknown, own: Record<string, string> = {}): Record<str
 
 async function ask<T>(method: Method, address: string, body?: unknown, options: Options = {}): Promise<Response<T>> {
   const url = fullAddress(address, options.params);
-  const answer = await send({ method, url, headers: headersFor(body, options.headers), body, session: options.session });
+  const answer = await send({
+    method,
+    url,
+    headers: headersFor(body, options.headers),
+    body,
+    session: options.session,
+  });
   if (answer.failed) throw new RequestFailure(answer.failed.message);
   const { status, statusText, stale } = answer;
   const data = answer.json === undefined ? answer.text : answer.json;

@@ -44,7 +44,9 @@ describe('request', () => {
   test('a form keeps its order and gets a boundary', async () => {
     const form = getFormData({ cellLock: true, AppType: 'TLV' });
     await services.next({ path: '/auth/oauth', status: 200, body: {} });
-    await request.post(`${endpoints.authUrl}/oauth/access`, form, { headers: { 'Content-Type': 'multipart/form-data' } });
+    await request.post(`${endpoints.authUrl}/oauth/access`, form, {
+      headers: { 'Content-Type': 'multipart/form-data' },
+    });
     expect((await lastHeaders())['content-type']).toMatch(/^multipart\/form-data; boundary=/);
   });
 });

@@ -3,7 +3,8 @@ import { endpoints } from '../config/endpoints';
 import type { TokenResponse } from '../types/session';
 
 /** The organisation's code goes out as it was stored. */
-export const tokenAddress = (companyCode: string): string => `${endpoints.authUrl}/oauth/access?CompanyId=${companyCode}`;
+export const tokenAddress = (companyCode: string): string =>
+  `${endpoints.authUrl}/oauth/access?CompanyId=${companyCode}`;
 
 export const formHeaders = {
   'Content-Type': 'application/x-www-form-urlencoded',

@@ -35,7 +35,11 @@ export function filterStaffByMultipleIds<T extends { residentId: Id }>(
   records: readonly T[] | null | undefined,
   ids?: Id | null,
 ): T[] {
-  const wanted = ids ? String(ids).split(',').map((id) => id.trim()) : [];
+  const wanted = ids
+    ? String(ids)
+        .split(',')
+        .map((id) => id.trim())
+    : [];
   return listed(records).filter(({ residentId }) => wanted.includes(String(residentId)));
 }
 

@@ -32,7 +32,13 @@ test('unreadable filters are told to the console and end the loading', async () 
 });
 
 test('a call needs its date, time, program, caller and type', () => {
-  const call = { date: '03/05/2024', time: '09:05 AM', program: { label: 'West' }, staffCalling: [{}], typeOfCall: [{}] };
+  const call = {
+    date: '03/05/2024',
+    time: '09:05 AM',
+    program: { label: 'West' },
+    staffCalling: [{}],
+    typeOfCall: [{}],
+  };
   expect(validateForm(call)).toBe(true);
   expect(validateForm({ ...call, time: '  ' })).toBe(false);
 });
@@ -47,7 +53,11 @@ test.each([
 });
 
 test('texts of the form', () => {
-  expect([getFormattedTime('2024-03-05T09:05:00'), getFormattedTime(''), getFormattedTime('soon')]).toEqual(['09:05 AM', null, null]);
+  expect([getFormattedTime('2024-03-05T09:05:00'), getFormattedTime(''), getFormattedTime('soon')]).toEqual([
+    '09:05 AM',
+    null,
+    null,
+  ]);
   expect(showValidationMessages(1000, 'a'.repeat(1001))).toBe('-1 (Maximum 1000)');
   expect(showValidationMessages(1000, '   ')).toBe('1000 (Maximum 1000)');
 });

@@ -10,7 +10,13 @@ const tree = [node(1, 'West', [node(2, 'West house', [node(3, 'Attic west')]), n
 const labels = (nodes: ProgramTreeNode[]) => nodes.map(({ label }) => label);
 
 test('every program stands before those below it', () => {
-  expect(flattenTree(tree).map(({ node: { id }, level }) => [id, level])).toEqual([[1, 0], [2, 1], [3, 2], [4, 1], [5, 0]]);
+  expect(flattenTree(tree).map(({ node: { id }, level }) => [id, level])).toEqual([
+    [1, 0],
+    [2, 1],
+    [3, 2],
+    [4, 1],
+    [5, 0],
+  ]);
   expect(flattenTree(tree, ({ id }) => id === 2).map(({ node: { id } }) => id)).toEqual([1, 3, 4, 5]);
   expect(flattenTree(undefined)).toEqual([]);
 });

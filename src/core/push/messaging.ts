@@ -46,7 +46,8 @@ export const messaging: PushMessaging = {
     const start = async () => {
       const { kit, device } = await service();
       if (stopped) return;
-      const tell = ({ messageId = '', data }: { messageId?: string; data?: object }) => listener({ id: messageId, data });
+      const tell = ({ messageId = '', data }: { messageId?: string; data?: object }) =>
+        listener({ id: messageId, data });
       stop = kit.onNotificationOpenedApp(device, tell);
       const first = await kit.getInitialNotification(device);
       if (first && !stopped) tell(first);

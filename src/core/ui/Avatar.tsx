@@ -25,7 +25,8 @@ const hasPicture = (source: ImageProps['source']) =>
 export function Avatar({ size = 'medium', imagePath, source = imagePath, name }: AvatarProps) {
   const side = typeof size === 'number' ? size : sizes[size];
   const circle = { width: side, height: side, borderRadius: side / 2 };
-  if (hasPicture(source)) return <CachedImage source={source} accessibilityLabel={name} style={[styles.circle, circle]} />;
+  if (hasPicture(source))
+    return <CachedImage source={source} accessibilityLabel={name} style={[styles.circle, circle]} />;
   return (
     <View accessible={Boolean(name)} accessibilityLabel={name} style={[styles.circle, circle]}>
       <Text style={[styles.initials, { fontSize: side * 0.38 }]}>{initials(name ?? '')}</Text>

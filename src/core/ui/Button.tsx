@@ -70,7 +70,14 @@ export function Button({
           <>
             {icon}
             {title !== undefined && title !== '' && (
-              <Text style={[styles.title, { color: titleColor }, titleStyle, off && [styles.disabledTitle, disabledTitleStyle]]}>
+              <Text
+                style={[
+                  styles.title,
+                  { color: titleColor },
+                  titleStyle,
+                  off && [styles.disabledTitle, disabledTitleStyle],
+                ]}
+              >
                 {title}
               </Text>
             )}

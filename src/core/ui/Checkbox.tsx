@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { type FontAwesomeName, IconFontAwesome } from './icons';
 import { Text } from './Text';
 import { colors, spacing, touchTarget } from './tokens';
@@ -49,7 +56,13 @@ export function Checkbox({
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, paddingVertical: spacing.xs },
+  row: {
+    minHeight: touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.sm,
+    paddingVertical: spacing.xs,
+  },
   mark: { width: 26, textAlign: 'center' },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
 });

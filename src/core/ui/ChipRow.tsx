@@ -17,7 +17,13 @@ export interface ChipRowProps<Key extends string | number> {
 }
 
 /** One choice of a few, side by side. */
-export function ChipRow<Key extends string | number>({ items, selected, onPick, color = colors.accent, label }: ChipRowProps<Key>) {
+export function ChipRow<Key extends string | number>({
+  items,
+  selected,
+  onPick,
+  color = colors.accent,
+  label,
+}: ChipRowProps<Key>) {
   return (
     <ScrollView
       horizontal

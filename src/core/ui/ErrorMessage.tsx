@@ -35,7 +35,11 @@ export function ErrorMessage({ visible, title, description, onRetryPress, onPres
             <Icon name="close" size={tablet ? 30 : 20} color={colors.text} />
           </IconButton>
         </View>
-        <CachedImage source={images.error} resizeMode="contain" style={[styles.picture, { minHeight: size.minHeight * 0.56 }]} />
+        <CachedImage
+          source={images.error}
+          resizeMode="contain"
+          style={[styles.picture, { minHeight: size.minHeight * 0.56 }]}
+        />
         <Text style={styles.title}>{title || 'AN ERROR OCCURRED'}</Text>
         <Text style={styles.description}>{description}</Text>
         <Button

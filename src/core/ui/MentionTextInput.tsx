@@ -1,5 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { FlatList, Pressable, type StyleProp, StyleSheet, TextInput, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import type { Id } from '../userInfo';
 import { completeMention, keywordAt, mentionedItems, type Mentionable, suggestions } from './mentions';
 import { Text } from './Text';
@@ -25,13 +34,21 @@ export interface MentionTextInputProps<Item extends Mentionable> {
 
 /** A box for notes in which "@" offers names. */
 export function MentionTextInput<Item extends Mentionable>(props: MentionTextInputProps<Item>) {
-  const { value = '', fetchMentionList, isAxios = false, onChangeText, onMentionSelect, placeholder = 'Type here...' } = props;
+  const {
+    value = '',
+    fetchMentionList,
+    isAxios = false,
+    onChangeText,
+    onMentionSelect,
+    placeholder = 'Type here...',
+  } = props;
   const items = useMentionList<Item>(fetchMentionList, isAxios);
   const input = useRef<TextInput>(null);
   const [written, setWritten] = useState({ text: value, cursor: value.length, from: value });
   const [moveTo, setMoveTo] = useState<number>();
 
-  if (value !== written.from) setWritten({ ...(value === written.text ? written : { text: value, cursor: value.length }), from: value });
+  if (value !== written.from)
+    setWritten({ ...(value === written.text ? written : { text: value, cursor: value.length }), from: value });
 
   const { text, cursor } = written;
   const keyword = keywordAt(text, cursor);
@@ -39,7 +56,12 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
 
   const tell = (next: string, tapped: Id | null) => {
     const mentioned = mentionedItems(next, items);
-    onMentionSelect?.(next, tapped, mentioned.map(({ id }) => id), mentioned);
+    onMentionSelect?.(
+      next,
+      tapped,
+      mentioned.map(({ id }) => id),
+      mentioned,
+    );
   };
 
   const type = (next: string) => {

@@ -17,7 +17,10 @@ export function OverlayHost() {
         <NoticeLayer>
           <View
             pointerEvents="box-none"
-            style={[styles.notices, { paddingTop: insets.top + spacing.sm, paddingBottom: insets.bottom + spacing.xxl }]}
+            style={[
+              styles.notices,
+              { paddingTop: insets.top + spacing.sm, paddingBottom: insets.bottom + spacing.xxl },
+            ]}
           >
             {notices.map(({ id, node }) => (
               <Fragment key={id}>{node}</Fragment>

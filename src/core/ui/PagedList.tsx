@@ -1,5 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, FlatList, RefreshControl, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  RefreshControl,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Icon, type IconName } from './icons';
 import { Loader } from './loaders';
 import { RefreshButton } from './RefreshButton';
@@ -49,7 +57,9 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index)}
       keyboardShouldPersistTaps="handled"
-      refreshControl={onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />}
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
+      }
       onEndReachedThreshold={ahead}
       onEndReached={() => {
         if (hasMore && !loadingMore && !refreshing) onMore?.();
@@ -57,7 +67,9 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       ListHeaderComponent={top}
       ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
       // It stays between pages: a changing height would ask for a lost page again and again.
-      ListFooterComponent={hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null}
+      ListFooterComponent={
+        hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null
+      }
       style={[styles.list, style]}
       contentContainerStyle={styles.rows}
     />

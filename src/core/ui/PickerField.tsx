@@ -90,7 +90,8 @@ export function FieldRow({ text, label, disabled = false, lines = 1, style, onPr
   );
 }
 
-type ListSettings = 'items' | 'keyOf' | 'labelOf' | 'search' | 'searchPlaceholder' | 'emptyText' | 'isSelected' | 'rowMark' | 'onPick';
+type ListSettings =
+  'items' | 'keyOf' | 'labelOf' | 'search' | 'searchPlaceholder' | 'emptyText' | 'isSelected' | 'rowMark' | 'onPick';
 
 /** The list of a picker's sheet, with its search line. */
 export function PickerList<Item>(props: Pick<PickerFieldProps<Item>, ListSettings>) {
@@ -118,7 +119,12 @@ export function PickerList<Item>(props: Pick<PickerFieldProps<Item>, ListSetting
         style={styles.list}
         ListEmptyComponent={props.emptyText ? <Text style={styles.empty}>{props.emptyText}</Text> : null}
         renderItem={({ item }) => (
-          <ListItem title={labelOf(item)} selected={isSelected?.(item)} left={rowMark?.(item)} onPress={() => onPick(item)} />
+          <ListItem
+            title={labelOf(item)}
+            selected={isSelected?.(item)}
+            left={rowMark?.(item)}
+            onPress={() => onPick(item)}
+          />
         )}
       />
     </>

@@ -11,7 +11,11 @@ export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScr
       <ScrollView {...rest} contentContainerStyle={[rest.contentContainerStyle, styles.clear]} />
       <View style={styles.corner}>
         <IconButton label="Refresh" onPress={onRefresh} disabled={refreshing}>
-          {refreshing ? <ActivityIndicator color={colors.accent} /> : <Icon name="refresh" color={colors.textFaint} size={22} />}
+          {refreshing ? (
+            <ActivityIndicator color={colors.accent} />
+          ) : (
+            <Icon name="refresh" color={colors.textFaint} size={22} />
+          )}
         </IconButton>
       </View>
     </View>

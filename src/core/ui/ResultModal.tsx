@@ -49,7 +49,12 @@ export function ResultModal({
           {header}
           {stage === 'working' ? (
             <>
-              <CachedImage source={images.loader} resizeMode="contain" accessibilityLabel="Working" style={styles.busy} />
+              <CachedImage
+                source={images.loader}
+                resizeMode="contain"
+                accessibilityLabel="Working"
+                style={styles.busy}
+              />
               {Boolean(working) && <Text style={styles.message}>{working}</Text>}
             </>
           ) : (
@@ -79,7 +84,10 @@ interface LoaderProps {
   closeLoaderSuccess?: () => void;
 }
 
-export function Commonloaderwithmsgcomponent({ showMsg, ...props }: LoaderProps & { showMsg?: string | boolean | null }) {
+export function Commonloaderwithmsgcomponent({
+  showMsg,
+  ...props
+}: LoaderProps & { showMsg?: string | boolean | null }) {
   return <ResultModal {...settings(props)} outcome={showMsg} />;
 }
 

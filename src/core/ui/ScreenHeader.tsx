@@ -52,7 +52,11 @@ export function ScreenHeader(props: ScreenHeaderProps) {
       }
       center={
         typeof title === 'string' ? (
-          <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, align === 'center' && styles.centred]}>
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[styles.title, align === 'center' && styles.centred]}
+          >
             {title}
           </Text>
         ) : (
@@ -82,7 +86,14 @@ export interface HeaderProps extends ViewProps {
 }
 
 /** The header of a screen that the drawer opens. */
-export function Header({ navigation, leftComponent, centerComponent, centerContainer, rightComponent, ...rest }: HeaderProps) {
+export function Header({
+  navigation,
+  leftComponent,
+  centerComponent,
+  centerContainer,
+  rightComponent,
+  ...rest
+}: HeaderProps) {
   return (
     <Bar
       {...rest}
@@ -101,7 +112,17 @@ export function Header({ navigation, leftComponent, centerComponent, centerConta
   );
 }
 
-export function IconButton({ label, onPress, disabled, children }: { label: string; onPress?: () => void; disabled?: boolean; children: ReactNode }) {
+export function IconButton({
+  label,
+  onPress,
+  disabled,
+  children,
+}: {
+  label: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  children: ReactNode;
+}) {
   return (
     <Pressable
       accessibilityRole="button"

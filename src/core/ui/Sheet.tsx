@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type DimensionValue, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from './Button';
 import { ModalLayer } from './ModalLayer';

@@ -1,5 +1,12 @@
 import type { ComponentType } from 'react';
-import { type DimensionValue, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { colors, radius, spacing } from './tokens';
 
 interface Props {

@@ -21,7 +21,13 @@ export interface TextInputProps extends PlatformTextInputProps {
   ref?: Ref<PlatformTextInput>;
 }
 
-export function TextInput({ placeholder = 'Text Input', isRequired, containerStyle: _unused, style, ...rest }: TextInputProps) {
+export function TextInput({
+  placeholder = 'Text Input',
+  isRequired,
+  containerStyle: _unused,
+  style,
+  ...rest
+}: TextInputProps) {
   return (
     <>
       <PlatformTextInput

@@ -18,7 +18,17 @@ export interface ButtonProps extends Omit<PlainButtonProps, 'type'> {
 
 /** The large button of sign-in and the like. */
 export function Button(props: ButtonProps) {
-  const { secondary, color = colors.accent, size, borderType, buttonStyle, titleStyle, loadingProps, innerRef, ...rest } = props;
+  const {
+    secondary,
+    color = colors.accent,
+    size,
+    borderType,
+    buttonStyle,
+    titleStyle,
+    loadingProps,
+    innerRef,
+    ...rest
+  } = props;
   const tablet = isTab();
   const small = size === 'small';
   const titleColor = secondary || borderType ? color : colors.onAccent;
@@ -31,7 +41,13 @@ export function Button(props: ButtonProps) {
       ref={innerRef}
       {...rest}
       buttonStyle={[styles.body, { height, minHeight: 0 }, form, buttonStyle]}
-      titleStyle={[styles.title, { color: titleColor }, small && styles.small, small && tablet && styles.lower, titleStyle]}
+      titleStyle={[
+        styles.title,
+        { color: titleColor },
+        small && styles.small,
+        small && tablet && styles.lower,
+        titleStyle,
+      ]}
       disabledStyle={[styles.disabled, rest.disabledStyle]}
       disabledTitleStyle={[styles.disabledTitle, rest.disabledTitleStyle]}
       loadingProps={{ color: titleColor, ...loadingProps }}

@@ -53,7 +53,17 @@ function SpanPicker({ value, onConfirm, onCancel }: TimerComponentProps) {
 
 const rowHeight = 52;
 
-function Column({ unit, count, chosen, onPick }: { unit: string; count: number; chosen: number; onPick: (value: number) => void }) {
+function Column({
+  unit,
+  count,
+  chosen,
+  onPick,
+}: {
+  unit: string;
+  count: number;
+  chosen: number;
+  onPick: (value: number) => void;
+}) {
   return (
     <View role="radiogroup" aria-label={unit} style={styles.column}>
       <Text style={styles.unit}>{unit}</Text>
@@ -84,7 +94,14 @@ function Column({ unit, count, chosen, onPick }: { unit: string; count: number; 
 }
 
 const styles = StyleSheet.create({
-  card: { width: 320, maxWidth: '100%', padding: spacing.lg, gap: spacing.md, borderRadius: radius.lg, backgroundColor: colors.surface },
+  card: {
+    width: 320,
+    maxWidth: '100%',
+    padding: spacing.lg,
+    gap: spacing.md,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
   title: { ...type.heading, textAlign: 'center' },
   columns: { flexDirection: 'row', gap: spacing.lg },
   column: { flex: 1, gap: spacing.xs },

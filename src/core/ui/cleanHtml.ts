@@ -9,7 +9,9 @@ const kept = new Set(
   ).split(' '),
 );
 const droppedWhole = new Set(
-  'script noscript template iframe frame frameset object embed applet svg math title textarea select audio video canvas'.split(' '),
+  'script noscript template iframe frame frameset object embed applet svg math title textarea select audio video canvas'.split(
+    ' ',
+  ),
 );
 const endless = new Set(['br', 'hr', 'img', 'col', 'wbr']);
 

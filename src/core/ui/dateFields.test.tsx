@@ -85,7 +85,14 @@ test.each([
 
 test('a date is handed on at each turn, at Confirm and, once held, at Cancel', () => {
   const chosen: string[] = [];
-  draw(<DatePickerComponent title="Start" placeholder="Start date" dateValue="" onDateChange={(text) => chosen.push(text)} />);
+  draw(
+    <DatePickerComponent
+      title="Start"
+      placeholder="Start date"
+      dateValue=""
+      onDateChange={(text) => chosen.push(text)}
+    />,
+  );
   press('Start');
   press('Cancel');
   expect(chosen).toEqual([]);
@@ -118,7 +125,9 @@ test('the date follows the screen, to nothing as well', () => {
 
 test('a refused time says why and leaves the last accepted one', () => {
   const chosen: string[] = [];
-  draw(<TimePickerComponent title="Time" dateValue="9:00 AM" isPastTimeAllow onDateChange={(text) => chosen.push(text)} />);
+  draw(
+    <TimePickerComponent title="Time" dateValue="9:00 AM" isPastTimeAllow onDateChange={(text) => chosen.push(text)} />,
+  );
   press('Time');
   turn(at(10, 15));
   turn(at(17, 0));

@@ -24,7 +24,14 @@ interface DatePickerProps extends FieldProps {
 }
 
 /** A date that follows the screen's. */
-export function DatePickerComponent({ dateValue, minDate, maxDate, onDateChange, title, placeholder }: DatePickerProps) {
+export function DatePickerComponent({
+  dateValue,
+  minDate,
+  maxDate,
+  onDateChange,
+  title,
+  placeholder,
+}: DatePickerProps) {
   return (
     <DateTimeField
       kind="date"

@@ -47,7 +47,12 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
                 close();
                 onPress?.();
               }}
-              style={({ pressed }) => [styles.choice, !stacked && styles.half, index > 0 && (stacked ? styles.under : styles.beside), pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.choice,
+                !stacked && styles.half,
+                index > 0 && (stacked ? styles.under : styles.beside),
+                pressed && styles.pressed,
+              ]}
             >
               <Text style={[styles.choiceText, styles[style]]}>{text}</Text>
             </Pressable>

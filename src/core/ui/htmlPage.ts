@@ -18,7 +18,12 @@ export interface PageSource {
 
 /** A whole page to show, from text that others wrote. */
 export function htmlPage({ htmlContent = '', source }: PageSource, head = ''): string {
-  const { styles, viewport = 'width=device-width, initial-scale=1', bodyAttributes, body } = cleanHtml(source?.html ?? htmlContent);
+  const {
+    styles,
+    viewport = 'width=device-width, initial-scale=1',
+    bodyAttributes,
+    body,
+  } = cleanHtml(source?.html ?? htmlContent);
   const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'`;
   return (
     `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +

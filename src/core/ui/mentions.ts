@@ -24,7 +24,11 @@ export function keywordAt(text: string, cursor: number): string | undefined {
 }
 
 /** The text with the mention at the cursor completed, and where the cursor stands then. What follows it is kept. */
-export function completeMention(text: string, cursor: number, name: string): { text: string; cursor: number } | undefined {
+export function completeMention(
+  text: string,
+  cursor: number,
+  name: string,
+): { text: string; cursor: number } | undefined {
   const at = text.lastIndexOf('@', cursor - 1);
   if (cursor < 1 || at < 0) return undefined;
   const done = `${text.slice(0, at)}@${name} `;

@@ -32,10 +32,7 @@ test.each([
       .sort();
 
   draw(
-    <Alergies
-      navigation={{} as ScreenNavigation}
-      route={{ key: 'allergies', name: 'Alergies', params: { id: 12 } }}
-    />,
+    <Alergies navigation={{} as ScreenNavigation} route={{ key: 'allergies', name: 'Alergies', params: { id: 12 } }} />,
   );
   await act(() => wait(400));
   expect(await asked()).toEqual([]);

@@ -39,7 +39,9 @@ function AssessedAllergies({ assessment }: { assessment?: AllergyAssessment }) {
     <>
       {assessment?.allergies?.map(({ name, reaction, response }, index) => (
         <Card key={index}>
-          <FactRow strong title="Allergy Name">{name}</FactRow>
+          <FactRow strong title="Allergy Name">
+            {name}
+          </FactRow>
           <FactRow title="Describe Reaction">{reaction}</FactRow>
           <FactRow title="Response to Reaction">{response}</FactRow>
         </Card>

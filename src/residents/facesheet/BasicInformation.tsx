@@ -48,9 +48,7 @@ export default class BasicInformation extends FacesheetTab {
         )}
         {hasAddresses && <Section title="Work Address">{workAddress(places.workAddress)}</Section>}
         {hasAddresses && <Section title="Home Address">{homeAddress(places.homeAddress)}</Section>}
-        {isV2 && (
-          <Section title="Behavior Support">{renderText(places.behaviorSupport?.behaviorSupportTitle)}</Section>
-        )}
+        {isV2 && <Section title="Behavior Support">{renderText(places.behaviorSupport?.behaviorSupportTitle)}</Section>}
         <Section title={`${this.resLabel(0)} Programs`}>
           {this.state.homeWorkAdress ? <Chips names={programs} /> : NONE}
         </Section>

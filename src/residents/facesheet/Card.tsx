@@ -32,7 +32,15 @@ export const Fact = ({ title, children }: FactProps) => (
 );
 
 /** A value beside its title, where several records are compared. */
-export const FactRow = ({ title, children, strong = false }: { title: string; children?: string | null; strong?: boolean }) => (
+export const FactRow = ({
+  title,
+  children,
+  strong = false,
+}: {
+  title: string;
+  children?: string | null;
+  strong?: boolean;
+}) => (
   <View style={styles.row}>
     <Text style={[styles.title, styles.rowTitle]}>{title}</Text>
     <Text style={[styles.value, styles.rowValue, strong && styles.strong]}>{children}</Text>

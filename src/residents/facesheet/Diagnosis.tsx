@@ -37,7 +37,9 @@ function AssessedDiagnoses({ assessment }: { assessment?: DiagnosisAssessment })
     <>
       {assessment?.diagnosis?.map(({ description, cateId }, index) => (
         <Card key={index}>
-          <FactRow strong title="Diagnose Name">{description}</FactRow>
+          <FactRow strong title="Diagnose Name">
+            {description}
+          </FactRow>
           <FactRow title="Type">{categories[String(cateId)] ?? NONE}</FactRow>
         </Card>
       ))}

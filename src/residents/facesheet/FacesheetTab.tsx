@@ -52,12 +52,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   render() {
     return (
       <View style={styles.screen}>
-        <FacesheetHeader
-          title={this.title}
-          icon={this.icon}
-          onBack={this.prevScreen}
-          onClose={this.closeFacesheet}
-        />
+        <FacesheetHeader title={this.title} icon={this.icon} onBack={this.prevScreen} onClose={this.closeFacesheet} />
         {this.state.isReading ? (
           <Loader />
         ) : (

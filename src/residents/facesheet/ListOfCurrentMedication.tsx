@@ -24,7 +24,9 @@ export default class ListOfCurrentMedication extends FacesheetTab {
     return medications.map((medication, index) => (
       <Card key={index}>
         <FactRow title="Start Date">{day(medication.startDate)}</FactRow>
-        <FactRow strong title="Medication">{medication.medName}</FactRow>
+        <FactRow strong title="Medication">
+          {medication.medName}
+        </FactRow>
         <FactRow title="Dosage">{medication.dosage}</FactRow>
         <FactRow title="Instructions">{medication.instructions}</FactRow>
         <FactRow title="PRN">{medication.isPRN === true ? 'Yes' : 'No'}</FactRow>

@@ -26,6 +26,4 @@ const countsOf = (ratio: string) => {
 export const ratiosOf = (record: StaffingRatio) =>
   record.minRatio
     ? []
-    : settings
-        .filter(([field]) => record[field])
-        .map(([field, title]) => ({ title, ...countsOf(record[field]) }));
+    : settings.filter(([field]) => record[field]).map(([field, title]) => ({ title, ...countsOf(record[field]) }));

@@ -50,4 +50,8 @@ const tags = /<[a-z/!][^>]*>/gi;
 
 /** Text without its markup. A "<" that opens no tag, as in "BP < 90", stays. */
 export const withoutMarkup = (text: string): string =>
-  text.replace(blockTags, '\n').replace(tags, '').replace(/&nbsp;/g, ' ').trim();
+  text
+    .replace(blockTags, '\n')
+    .replace(tags, '')
+    .replace(/&nbsp;/g, ' ')
+    .trim();

@@ -5,8 +5,16 @@ import type { AssignableStaff } from '../../core/types/facesheet';
 import type { RoleRecord } from '../../core/types/people';
 import type { Id } from '../../core/userInfo';
 import {
-  alertDialog, colors, DatePickerComponentWithPlaceHolder, Loader, LoadFailed, readableWidth, spacing, Text,
-  TimePickerComponentWithPlaceHolder, type,
+  alertDialog,
+  colors,
+  DatePickerComponentWithPlaceHolder,
+  Loader,
+  LoadFailed,
+  readableWidth,
+  spacing,
+  Text,
+  TimePickerComponentWithPlaceHolder,
+  type,
 } from '../../core/ui';
 import { assignmentBody, assignmentProblem } from './assignment';
 import { Button } from './Button';
@@ -81,7 +89,9 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     const result = await getStaffListAPI(`/api/staff/assigned-list-short/${programId}/${id}`).catch(() => undefined);
     if (!isWanted()) return;
     if (result?.data) {
-      const stafList = result.data.filter((row) => row.roleId === roleId).map((row) => ({ ...row, text: row.fullName }));
+      const stafList = result.data
+        .filter((row) => row.roleId === roleId)
+        .map((row) => ({ ...row, text: row.fullName }));
       this.setState({ stafList, selectedStaff: undefined, preselected: [], staffLoading: false });
       return;
     }

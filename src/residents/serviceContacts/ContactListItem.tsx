@@ -23,7 +23,12 @@ export function ContactListItem({ item, onAction, allowComplete, onCompleted, on
   const name = joinedName([item.firstName, item.lastName], ' ');
   return (
     <View style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={`Show ${name}`} onPress={onAction} style={styles.cover} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Show ${name}`}
+        onPress={onAction}
+        style={styles.cover}
+      />
       <View pointerEvents="box-none" style={styles.top}>
         <View pointerEvents="none" style={styles.texts}>
           <Text numberOfLines={1} style={type.heading}>

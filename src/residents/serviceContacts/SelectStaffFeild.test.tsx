@@ -14,7 +14,14 @@ const open = (settings: Partial<Parameters<typeof SelectStaffFeild>[0]> = {}) =>
   const onClose = jest.fn();
   render(
     <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
-      <SelectStaffFeild data={rows} selctedData={[]} title="Staff" placeHolderText="Select" onClose={onClose} {...settings} />
+      <SelectStaffFeild
+        data={rows}
+        selctedData={[]}
+        title="Staff"
+        placeHolderText="Select"
+        onClose={onClose}
+        {...settings}
+      />
     </SafeAreaProvider>,
   );
   fireEvent.press(screen.getByRole('button'));

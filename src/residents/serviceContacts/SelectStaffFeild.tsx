@@ -2,7 +2,15 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { wordStartSearch } from '../../core/search';
 import {
-  Button, Checkbox, colors, FieldRow, ModalLayer, readableWidth, ScreenHeader, SearchBar, spacing,
+  Button,
+  Checkbox,
+  colors,
+  FieldRow,
+  ModalLayer,
+  readableWidth,
+  ScreenHeader,
+  SearchBar,
+  spacing,
 } from '../../core/ui';
 import { PickedChips } from './PickedChips';
 import { afterTap, lastFirst, type PickRow, unmarked, without } from './picking';
@@ -68,7 +76,11 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
             right={!singleSelect && <Button type="clear" title="Done" onPress={() => leave(selection)} />}
           />
           <View style={styles.page}>
-            <PickedChips rows={selection} nameOf={activeOnly ? lastFirst : ({ text }) => text ?? ''} onRemove={remove} />
+            <PickedChips
+              rows={selection}
+              nameOf={activeOnly ? lastFirst : ({ text }) => text ?? ''}
+              onRemove={remove}
+            />
             {rows.length > 0 && <SearchBar value={search} placeholder="Search ..." onChangeText={setSearch} />}
             <FlatList
               data={activeOnly ? found.filter(({ isActive }) => isActive === true) : found}

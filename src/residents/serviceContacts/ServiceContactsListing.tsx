@@ -6,7 +6,17 @@ import { APP, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { alertDialog, colors, Headingstyle, Sheet, ShimmerLoading, ShimmerMedicine, spacing, Text, type } from '../../core/ui';
+import {
+  alertDialog,
+  colors,
+  Headingstyle,
+  Sheet,
+  ShimmerLoading,
+  ShimmerMedicine,
+  spacing,
+  Text,
+  type,
+} from '../../core/ui';
 import { NotAllLoaded } from '../facesheet/NotAllLoaded';
 import { joinedName } from '../people';
 import { PhoneLine } from '../PhoneLine';

@@ -1,7 +1,11 @@
 import { assignmentBody, type AssignmentForm, assignmentProblem } from './assignment';
 
 const form = (changes: Partial<AssignmentForm>): AssignmentForm => ({
-  staffId: 88, date: null, time: null, oneToOne: false, ...changes,
+  staffId: 88,
+  date: null,
+  time: null,
+  oneToOne: false,
+  ...changes,
 });
 const until = { date: '03/25/2024', time: '3:05 PM' };
 
@@ -19,7 +23,11 @@ test.each([
 
 test('the end goes out as it was picked', () => {
   expect(assignmentBody(7, 12, form(until))).toEqual({
-    programId: 7, residentId: 12, staffId: 88, assignedTill: '03/25/2024 3:05 PM', isOneToOne: false,
+    programId: 7,
+    residentId: 12,
+    staffId: 88,
+    assignedTill: '03/25/2024 3:05 PM',
+    isOneToOne: false,
   });
   expect(assignmentBody(7, 12, form({ time: '3:05 PM' })).assignedTill).toBeNull();
 });
