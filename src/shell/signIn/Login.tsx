@@ -7,7 +7,7 @@ import {
   storeCompanyCodeLastLogin,
 } from '../../core/storage/records';
 import type { RegisteredKeyRecord } from '../../core/types/session';
-import { Button, CachedImage, Loader, Text, type } from '../../core/ui';
+import { Button, CachedImage, Loader, LoadFailed, Text, type } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 import { ComplianceBadges } from './ComplianceBadges';
 import { login } from './grants';
@@ -25,20 +25,21 @@ interface LoginParams {
   companyName?: string;
 }
 
-/** The ways in that an organisation offers. Without an answer the screen keeps to those it knows. */
-async function getloginSettingsFunc(companyCode: string): Promise<RegisteredKeyRecord | undefined> {
+/** The ways in that an organisation offers; nothing for an unknown one, false without an answer. */
+async function getloginSettingsFunc(companyCode: string): Promise<RegisteredKeyRecord | undefined | false> {
   try {
     const { data } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
     return Array.isArray(data) ? data.findLast((row) => row.facilityCode === companyCode) : undefined;
   } catch (error) {
     console.log('The sign-in settings could not be loaded:', error instanceof Error ? error.message : '');
-    return undefined;
+    return false;
   }
 }
 
 export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
   const { accessCode = '', clientId, clientLogo = '', companyName = '' } = route.params ?? {};
-  const [settings, setSettings] = useState<Partial<RegisteredKeyRecord>>({});
+  const [settings, setSettings] = useState<Partial<RegisteredKeyRecord>>();
+  const [unanswered, setUnanswered] = useState(false);
   const [loadingSettings, setLoadingSettings] = useState(true);
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
@@ -59,6 +60,7 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
     if (!loadingSettings) return;
     void getloginSettingsFunc(accessCode).then((found) => {
       if (found) setSettings(found);
+      setUnanswered(found === false);
       setLoadingSettings(false);
     });
   }, [accessCode, loadingSettings]);
@@ -79,7 +81,7 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
 
   if (loadingSettings) return <Loader />;
 
-  const { defaultLogin = false, googleSSO = false, microsoftSSO = false } = settings;
+  const { defaultLogin = false, googleSSO = false, microsoftSSO = false } = settings ?? {};
   const name = companyName.replace(/\s/g, '');
   const editing = (set: (text: string) => void) => (text: string) => {
     set(text);
@@ -112,6 +114,9 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
           onPassword={editing(setPassword)}
           onSubmit={loginUser}
         />
+      )}
+      {unanswered && !settings && (
+        <LoadFailed text="The ways to sign in could not be loaded." onRetry={() => setLoadingSettings(true)} />
       )}
       <IdentityButtons
         google={googleSSO ? { busy: gmail.busy, onPress: () => gmail.signIn(accessCode) } : undefined}
