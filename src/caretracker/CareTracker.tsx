@@ -7,7 +7,7 @@ import { resLabel } from '../core/helpers';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { colors, Icon, IconButton, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
+import { colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
@@ -227,5 +227,5 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
 });

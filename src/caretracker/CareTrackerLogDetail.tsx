@@ -3,7 +3,7 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { readPoints, type SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { colors, Loader, ScreenHeader } from '../core/ui';
+import { layout, Loader, ScreenHeader } from '../core/ui';
 import { LogPage } from './LogPage';
 import { OptionSheet, type OptionTab } from './OptionSheet';
 import { logScheduleText } from './scheduleText';
@@ -96,4 +96,4 @@ function pointsOf({ skin }: LogDetail): SkinPoint[] | undefined {
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background } });
+const styles = StyleSheet.create({ screen: layout.screen });

@@ -8,7 +8,17 @@ import { onReturn } from '../core/navigation/onReturn';
 import { wordStartSearch } from '../core/search';
 import type { ServiceRow, Shift } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
-import { ChipRow, colors, LoadFailed, PagedList, PersonTitle, ScreenHeader, SearchBar, spacing } from '../core/ui';
+import {
+  ChipRow,
+  colors,
+  layout,
+  LoadFailed,
+  PagedList,
+  PersonTitle,
+  ScreenHeader,
+  SearchBar,
+  spacing,
+} from '../core/ui';
 import { DayAndShift } from './DayAndShift';
 import { ServiceCard } from './ServiceCard';
 import { categories, type CategoryFlag } from './serviceRows';
@@ -190,6 +200,6 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
 const categoryChips = categories.map(({ flag, title }) => ({ key: flag, label: title }));
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
   search: { paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Shift } from '../core/types/careTracker';
-import { colors, DatePickerComponent, readableWidth, spacing } from '../core/ui';
+import { colors, DatePickerComponent, layout, spacing } from '../core/ui';
 import { ShiftTabs } from './ShiftTabs';
 
 interface Props {
@@ -32,9 +32,7 @@ export function DayAndShift({ date, onDate, shifts = [], shift, onShift, childre
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: 1, borderBottomColor: colors.border, backgroundColor: colors.surface },
   column: {
-    width: '100%',
-    maxWidth: readableWidth,
-    alignSelf: 'center',
+    ...layout.column,
     gap: spacing.sm,
     paddingVertical: spacing.sm,
   },

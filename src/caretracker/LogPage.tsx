@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BodyMap } from '../core/skin/BodyMap';
 import type { SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LoggedReading } from '../core/types/careTracker';
-import { colors, Icon, radius, readableWidth, spacing, Text, touchTarget, type } from '../core/ui';
+import { colors, Icon, layout, spacing, Text, touchTarget, type } from '../core/ui';
 import { markedBowelMovements } from './bowelMovement';
 
 interface Props {
@@ -114,8 +114,8 @@ export const NumberedTexts = ({ texts }: { texts: readonly string[] }) =>
   texts.map((text, index) => <Text key={index} style={styles.text}>{`${index + 1}. ${text}`}</Text>);
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.lg },
-  card: { gap: spacing.lg, padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
+  card: { gap: spacing.lg, ...layout.card },
   section: { gap: spacing.xs },
   label: { ...type.label, color: colors.textSoft },
   text: type.body,

@@ -12,10 +12,10 @@ import type { Id } from '../core/userInfo';
 import {
   colors,
   Icon,
+  layout,
   Loadercomponent,
   LoadFailed,
   PersonTitle,
-  readableWidth,
   ResultModal,
   ScreenHeader,
   spacing,
@@ -208,7 +208,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
   date: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -220,6 +220,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   dateText: type.label,
-  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.lg },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
   heading: type.heading,
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import type { ServiceDetail } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
-import { colors, radius, spacing, Text, type } from '../core/ui';
+import { colors, layout, spacing, Text, type } from '../core/ui';
 
 const collapse = (text: string) => text.replace(/\s+/g, ' ').trim();
 
@@ -52,7 +52,7 @@ function Fact({ caption, text, label = `${caption} is ${text}`, style }: FactPro
 }
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  card: { gap: spacing.md, ...layout.card },
   caption: { ...type.small, color: colors.textSoft },
   text: type.body,
   strong: type.heading,

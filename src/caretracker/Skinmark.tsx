@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
-import { Button, colors, radius, ScreenHeader, spacing } from '../core/ui';
+import { Button, colors, layout, radius, ScreenHeader, spacing } from '../core/ui';
 import { BodyMap } from '../core/skin/BodyMap';
 import { addPoint, type SkinPoint } from '../core/skin/skinPoints';
 
@@ -78,7 +78,7 @@ export default class Skinmark extends Links<ScreenProps<Params>, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
   body: { alignItems: 'center', gap: spacing.lg, paddingVertical: spacing.lg },
   card: { padding: spacing.sm, borderRadius: radius.lg, backgroundColor: colors.surface },
 });

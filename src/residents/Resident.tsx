@@ -4,7 +4,7 @@ import type { ScreenProps } from '../base/screenBase';
 import { APP, hideForCaseManagement, TYPE } from '../core/constants';
 import { initialForm, setOnCallLogFilters } from '../core/onCallLog/filters';
 import type { Id, UserInfo } from '../core/userInfo';
-import { colors, PersonTitle, readableWidth, ScreenHeader, spacing } from '../core/ui';
+import { layout, PersonTitle, ScreenHeader, spacing } from '../core/ui';
 import { MenuRow } from './MenuRow';
 import { joinedName, photoOf } from './people';
 
@@ -87,6 +87,6 @@ export default class Resident extends Links<ScreenProps<Params>> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
-  menu: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: spacing.xl },
+  screen: layout.screen,
+  menu: { ...layout.column, paddingBottom: spacing.xl },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import { APP, TYPE } from '../core/constants';
 import type { ResidentRow } from '../core/types/people';
-import { actionSheet, colors, Icon, IconButton, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
+import { actionSheet, colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
 import { joinedName, photoOf } from './people';
 import { ResidentListRow } from './ResidentListRow';
 
@@ -91,4 +91,4 @@ export default class ResidentList extends Links {
   }
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.background } });
+const styles = StyleSheet.create({ screen: layout.screen });

@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { readDate, writeDate } from '../../core/datetime';
 import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, readableWidth } from '../../core/ui';
+import { alertDialog, colors, layout } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits, type ChartingParams } from './ChartingEdits';
@@ -233,5 +233,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   hidden: { display: 'none' },
   busy: { marginTop: 80 },
-  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: 80 },
+  page: { ...layout.column, paddingBottom: 80 },
 });

@@ -4,7 +4,7 @@ import { Filterbuttons } from '../ui/Filterbuttons';
 import { Loader } from '../ui/loaders';
 import { ScreenHeader } from '../ui/ScreenHeader';
 import { Text } from '../ui/Text';
-import { colors, readableWidth, spacing, type } from '../ui/tokens';
+import { colors, layout, spacing, type } from '../ui/tokens';
 
 export interface FilterLayoutProps {
   title: string;
@@ -44,9 +44,9 @@ export const FilterField = ({ title, children }: { title: string; children: Reac
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
   header: { paddingLeft: spacing.lg },
-  fields: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg, gap: spacing.lg },
+  fields: { ...layout.column, padding: spacing.lg, gap: spacing.lg },
   bar: { height: 60 },
   field: { gap: spacing.xs },
   label: { ...type.label, color: colors.textSoft },

@@ -12,7 +12,7 @@ import { Icon, type IconName } from './icons';
 import { Loader } from './loaders';
 import { RefreshButton } from './RefreshButton';
 import { Text } from './Text';
-import { colors, readableWidth, spacing, type } from './tokens';
+import { colors, layout, spacing, type } from './tokens';
 
 export interface PagedListProps<Item> {
   rows: readonly Item[] | null | undefined;
@@ -88,8 +88,8 @@ function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | Rea
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  column: { width: '100%', maxWidth: readableWidth, alignSelf: 'center' },
-  rows: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', paddingBottom: spacing.xl },
+  column: layout.column,
+  rows: { ...layout.column, paddingBottom: spacing.xl },
   footer: { padding: spacing.lg },
   empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
   emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },

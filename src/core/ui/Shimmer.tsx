@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { colors, radius, spacing } from './tokens';
+import { colors, layout, radius, spacing } from './tokens';
 
 interface Props {
   /** The card to repeat. */
@@ -53,9 +53,7 @@ const styles = StyleSheet.create({
   card: {
     gap: spacing.sm,
     marginVertical: 6,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surface,
+    ...layout.card,
     opacity: 0.5,
   },
   row: { flexDirection: 'row', justifyContent: 'space-between' },

@@ -73,3 +73,10 @@ export const touchTarget = 44;
 
 /** Forms and lists grow no wider than this on tablets and in a browser. */
 export const readableWidth = 720;
+
+/** A whole screen, the column that its contents keep to, and a card in it. */
+export const layout = {
+  screen: { flex: 1, backgroundColor: colors.background },
+  column: { width: '100%', maxWidth: readableWidth, alignSelf: 'center' },
+  card: { padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+} as const;

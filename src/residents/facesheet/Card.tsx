@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Icon, radius, spacing, Text, type } from '../../core/ui';
+import { colors, Icon, layout, radius, spacing, Text, type } from '../../core/ui';
 import { NONE } from './texts';
 
 export const Card = ({ children }: { children?: ReactNode }) => <View style={styles.card}>{children}</View>;
@@ -73,7 +73,7 @@ export const Unknown = () => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: spacing.md, padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  card: { gap: spacing.md, ...layout.card },
   button: { flexDirection: 'row', alignItems: 'center' },
   pressed: { backgroundColor: colors.accentSoft },
   texts: { flex: 1, gap: spacing.xs },

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import type { Id, UserInfo } from '../../core/userInfo';
-import { colors, type IconName, Loader, readableWidth, spacing } from '../../core/ui';
+import { type IconName, layout, Loader, spacing } from '../../core/ui';
 import { DrawingGuard } from './DrawingGuard';
 import { FacesheetHeader } from './FacesheetHeader';
 import { NotAllLoaded } from './NotAllLoaded';
@@ -67,6 +67,6 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
-  page: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.lg },
+  screen: layout.screen,
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
 });

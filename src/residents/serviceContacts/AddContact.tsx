@@ -8,9 +8,9 @@ import {
   alertDialog,
   colors,
   DatePickerComponentWithPlaceHolder,
+  layout,
   Loader,
   LoadFailed,
-  readableWidth,
   spacing,
   Text,
   TimePickerComponentWithPlaceHolder,
@@ -194,8 +194,8 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
-  form: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.lg, padding: spacing.lg },
+  screen: layout.screen,
+  form: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
   waiting: { ...type.body, color: colors.textSoft },
   until: { flexDirection: 'row', gap: spacing.sm },
   date: { flex: 55 },

@@ -3,7 +3,7 @@ import { formatDateTimeToString } from '../../core/datetime';
 import { useDateByTimeZone } from '../../core/hooks';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, Icon, palette, radius, spacing, Text, touchTarget, type } from '../../core/ui';
+import { colors, Icon, layout, palette, radius, spacing, Text, touchTarget, type } from '../../core/ui';
 import { joinedName } from '../people';
 
 interface Props {
@@ -76,9 +76,7 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     marginVertical: 6,
     marginHorizontal: spacing.lg,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surface,
+    ...layout.card,
   },
   cover: { ...StyleSheet.absoluteFill, borderRadius: radius.lg },
   top: { flexDirection: 'row', gap: spacing.sm, marginBottom: -spacing.sm },

@@ -6,8 +6,8 @@ import {
   Checkbox,
   colors,
   FieldRow,
+  layout,
   ModalLayer,
-  readableWidth,
   ScreenHeader,
   SearchBar,
   spacing,
@@ -107,6 +107,6 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
-  page: { flex: 1, width: '100%', maxWidth: readableWidth, alignSelf: 'center', gap: spacing.md, padding: spacing.lg },
+  page: { flex: 1, ...layout.column, gap: spacing.md, padding: spacing.lg },
   row: { minHeight: 52, borderBottomWidth: 1, borderBottomColor: colors.border },
 });

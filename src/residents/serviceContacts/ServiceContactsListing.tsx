@@ -10,6 +10,7 @@ import {
   alertDialog,
   colors,
   Headingstyle,
+  layout,
   Sheet,
   ShimmerLoading,
   ShimmerMedicine,
@@ -190,7 +191,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.background },
+  screen: layout.screen,
   add: { height: 44, paddingHorizontal: spacing.lg },
   waiting: { flex: 1, paddingHorizontal: spacing.lg },
   none: { ...Headingstyle.h1, marginTop: '25%', textAlign: 'center', color: colors.textSoft },

@@ -5,7 +5,7 @@ import { APP, TYPE, UPDATE_PASSWORD } from '../../core/constants';
 import { isEmpty } from '../../core/helpers';
 import { getloggedInUserToken } from '../../core/storage/records';
 import type { LoginMethod } from '../../core/types/session';
-import { alertDialog, colors, readableWidth, spacing } from '../../core/ui';
+import { alertDialog, layout, spacing } from '../../core/ui';
 import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
 import { type Module, opens } from '../moduleAccess';
 import { Versionchecker } from '../update/Versionchecker';
@@ -284,6 +284,6 @@ export class DashboardClass extends Links<object, DashboardState> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
-  content: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg, gap: spacing.md },
+  page: layout.screen,
+  content: { ...layout.column, padding: spacing.lg, gap: spacing.md },
 });

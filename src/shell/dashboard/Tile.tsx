@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, Icon, type IconName, radius, spacing, Text, type } from '../../core/ui';
+import { colors, Icon, type IconName, layout, radius, spacing, Text, type } from '../../core/ui';
 
 /** A colour of its own lets the eye find a module before it reads. */
 const tones = {
@@ -80,9 +80,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     minHeight: 128,
     gap: spacing.sm,
-    padding: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.surface,
+    ...layout.card,
     boxShadow: '0px 1px 4px rgba(10, 20, 32, 0.08)',
   },
   wideTile: { flexDirection: 'row', alignItems: 'center', minHeight: 88, gap: spacing.lg },

@@ -3,8 +3,8 @@ import {
   Button,
   colors,
   IconFontAwesome,
+  layout,
   radius,
-  readableWidth,
   spacing,
   Text,
   TextInput,
@@ -150,7 +150,7 @@ function RuleLine({ text, met, isJudged }: Rule & { isJudged: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg, gap: spacing.lg },
+  content: { ...layout.column, padding: spacing.lg, gap: spacing.lg },
   note: { gap: spacing.xs, padding: spacing.lg, borderRadius: radius.md, backgroundColor: colors.dangerSoft },
   title: type.bodyStrong,
   error: { ...type.body, color: colors.danger },

@@ -3,7 +3,7 @@ import { Links } from '../../base/links';
 import type { ScreenNavigation, ScreenProps } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
-import { colors, Commonloaderwithmsgcomponent, ScreenHeader, showMessage } from '../../core/ui';
+import { Commonloaderwithmsgcomponent, layout, ScreenHeader, showMessage } from '../../core/ui';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
 import { PasswordFields } from './PasswordFields';
 import { letterCasePattern, numberPattern, passwordStrength, SHORTEST, symbolPattern } from './passwordRules';
@@ -176,4 +176,4 @@ export class Updatepassword extends Links<object, PasswordState> {
   }
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.background } });
+const styles = StyleSheet.create({ page: layout.screen });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenNavigation } from '../../base/screenBase';
-import { colors, fonts, Icon, type IconName, ScreenHeader, Text } from '../../core/ui';
+import { colors, fonts, Icon, type IconName, layout, ScreenHeader, Text } from '../../core/ui';
 import { NotYetNotice } from './NotYetScreen';
 
 const tabs: { name: string; icon: IconName; size: number }[] = [
@@ -40,7 +40,7 @@ export function MyworkTabs({ navigation }: { navigation: ScreenNavigation }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: layout.screen,
   bar: { flexDirection: 'row', backgroundColor: '#f4f8fd' },
   tab: {
     flex: 1,

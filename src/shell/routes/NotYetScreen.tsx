@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenNavigation } from '../../base/screenBase';
-import { Button, colors, Icon, radius, ScreenHeader, spacing, Text, type } from '../../core/ui';
+import { Button, colors, Icon, layout, radius, ScreenHeader, spacing, Text, type } from '../../core/ui';
 
 export function NotYetScreen({ feature, navigation }: { feature: string; navigation: ScreenNavigation }) {
   return (
@@ -26,7 +26,7 @@ export function NotYetNotice({ feature }: { feature: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: layout.screen,
   notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md, padding: spacing.xl },
   mark: {
     width: 80,

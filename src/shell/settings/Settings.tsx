@@ -6,8 +6,8 @@ import {
   Icon,
   IconButton,
   IconFontAwesome,
+  layout,
   radius,
-  readableWidth,
   ScreenHeader,
   spacing,
   Text,
@@ -59,8 +59,8 @@ export class Settings extends Links {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
-  content: { flex: 1, width: '100%', maxWidth: readableWidth, alignSelf: 'center', padding: spacing.lg },
+  page: layout.screen,
+  content: { flex: 1, ...layout.column, padding: spacing.lg },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, ScreenHeader, spacing, Text, TextInput, type } from '../../core/ui';
+import { Button, colors, layout, ScreenHeader, spacing, Text, TextInput, type } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 import { MFALogin } from './grants';
 import { useSignInEnd } from './useSignInEnd';
@@ -72,7 +72,7 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: layout.screen,
   content: { alignItems: 'center', padding: spacing.xl },
   column: { width: '100%', maxWidth: 420, gap: spacing.xl },
   hint: { ...type.body, color: colors.textSoft },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colors, spacing } from '../../core/ui';
+import { layout, spacing } from '../../core/ui';
 import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
 
 interface SignInPageProps {
@@ -29,7 +29,7 @@ export function SignInPage({ refreshing, onRefresh, children }: SignInPageProps)
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.background },
+  page: layout.screen,
   content: { flexGrow: 1, alignItems: 'center', padding: spacing.xl },
   column: { width: '100%', maxWidth: 420, gap: spacing.xl },
 });
