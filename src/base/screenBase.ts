@@ -92,6 +92,11 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     return this.userInfo?.loginUserInfo ?? {};
   }
 
+  /** What the screen was opened with. */
+  protected get params() {
+    return (this.props.route.params ?? {}) as NonNullable<(ScreenProps & P)['route']['params']>;
+  }
+
   /** Merges into the state. The groups don't know the screen's own fields, so the cast stands here, once. */
   protected update(change: Partial<ScreenState> | ((state: ScreenState) => Partial<ScreenState>), done?: () => void) {
     this.setState(change as Parameters<Component<object, ScreenState & S>['setState']>[0], done);

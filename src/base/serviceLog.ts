@@ -31,8 +31,7 @@ const TRACKER_AGENCY = 245;
 
 export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, S> {
   private returnApi(...results: unknown[]): void {
-    const params = this.props.route?.params as { returnApi?: (...results: unknown[]) => void } | undefined;
-    params?.returnApi?.(...results);
+    (this.params as { returnApi?: (...results: unknown[]) => void }).returnApi?.(...results);
   }
 
   async serviceLog(

@@ -29,6 +29,7 @@ const byServiceTime = (a: Row, b: Row) => new Date(a.serviceTime).getTime() - ne
 
 export abstract class SmallHelpers<P = object, S = object> extends StoredRecords<P, S> {
   private timers = new Set<ReturnType<typeof setTimeout>>();
+  private closingSteps: (() => void)[] = [];
 
   /** Runs an action later, unless the screen has closed by then. */
   protected after(milliseconds: number, action: () => void): void {
@@ -39,10 +40,14 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.timers.add(timer);
   }
 
-  /** A screen with a closing step of its own calls this one too. */
+  /** Leaves a step for when the screen closes, such as ending what it listens to. */
+  protected atClose(step: () => void): void {
+    this.closingSteps.push(step);
+  }
   componentWillUnmount(): void {
     this.timers.forEach(clearTimeout);
     this.after = () => {};
+    this.closingSteps.forEach((step) => step());
   }
 
   /** Shows the screen's error line for five seconds. */
@@ -70,8 +75,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
 
   /** Hands a result to the screen that opened this one. */
   protected handBack(...results: unknown[]): void {
-    const params = this.props.route.params as { returnData?: (...results: unknown[]) => void } | undefined;
-    params?.returnData?.(...results);
+    (this.params as { returnData?: (...results: unknown[]) => void }).returnData?.(...results);
   }
 
   /** Changes one of the screen's lists; one that is not there yet counts as empty. */

@@ -40,7 +40,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 
   constructor(props: ScreenProps & ScreenProps<Params>) {
     super(props);
-    this.unAssignedPerm = (props.route.params as Params | undefined)?.unAssignedPerm;
+    this.unAssignedPerm = this.params.unAssignedPerm;
     this.state = { ...this.state, jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
   }
 

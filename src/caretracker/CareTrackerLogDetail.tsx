@@ -33,10 +33,6 @@ export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, Sta
     if (id) void this.careTrackerLogDetail(id);
   }
 
-  private get params(): Params {
-    return this.props.route.params as Params;
-  }
-
   /** Past the service and the person's services, to the list of people. */
   close() {
     this.props.navigation.pop(3);

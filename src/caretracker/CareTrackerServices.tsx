@@ -44,8 +44,6 @@ const dayFromMidnight: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: 
 
 /** One person's services on a day and in a shift. */
 export default class CareTrackerServices extends Links<ScreenProps<Params>, State> {
-  private stopListening = () => {};
-
   constructor(props: ScreenProps & ScreenProps<Params>) {
     super(props);
     const { id, img, datesel, shift } = this.params;
@@ -62,10 +60,6 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     };
   }
 
-  private get params(): Params {
-    return this.props.route.params as Params;
-  }
-
   componentDidMount() {
     const { id, datesel, shift } = this.params;
     void this.shiftApi();
@@ -73,12 +67,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     void this.storeCaretrackerServicesShift(shift?.shiftId ? shift : []);
     void this.storeCaretrackerServicesDates(datesel);
     this.refreshScreen();
-    this.stopListening = onReturn(this.props.navigation, this.refreshScreen);
-  }
-
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    this.stopListening();
+    this.atClose(onReturn(this.props.navigation, this.refreshScreen));
   }
 
   private async loadAccess() {

@@ -71,7 +71,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   /** The list reads the stored record as soon as it is told, so storing comes first. */
   private async finish(careTrackerFilters: CareTrackerFilters) {
     await this.storeCareTrackerFilters(careTrackerFilters);
-    (this.props.route.params as Params).returnApi(careTrackerFilters);
+    this.params.returnApi(careTrackerFilters);
     this.goToCareTracker(undefined);
   }
 

@@ -57,7 +57,6 @@ async function storedShift(): Promise<ShiftDetail> {
 
 /** One service of one person on a day: its times, what was charted, and the way to chart it. */
 export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
-  private stopListening = () => {};
   /** The servers' date decides what lies in the future. */
   private today = getServerCurrentDate();
 
@@ -76,21 +75,12 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     };
   }
 
-  private get params(): Params {
-    return this.props.route.params as Params;
-  }
-
   componentDidMount() {
     void this.getPermissions();
     void this.getAssignedProgramswithResidents();
     void this.residentProfileApi(this.params.id);
     void this.open();
-    this.stopListening = onReturn(this.props.navigation, this.reload);
-  }
-
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    this.stopListening();
+    this.atClose(onReturn(this.props.navigation, this.reload));
   }
 
   private async open() {

@@ -19,28 +19,16 @@ interface State {
 
 /** Marks of a skin observation on a picture of the body, for whichever form asks for them. */
 export default class Skinmark extends Links<ScreenProps<Params>, State> {
-  private stopListening = () => {};
-
   constructor(props: ScreenProps & ScreenProps<Params>) {
     super(props);
     this.state = { ...this.state, points: this.params.points ?? [], isEditable: false, isShown: false };
   }
 
-  private get params(): Params {
-    return this.props.route.params as Params;
-  }
-
   componentDidMount() {
     // Whichever way the user leaves, the marks go with them.
-    this.stopListening = this.props.navigation.addListener('beforeRemove', () =>
-      this.params.returnData(this.state.points),
-    );
+    const handOver = () => this.params.returnData(this.state.points);
+    this.atClose(this.props.navigation.addListener('beforeRemove', handOver));
     this.after(200, () => this.setState({ isEditable: this.params.isEditable === true, isShown: true }));
-  }
-
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    this.stopListening();
   }
 
   mark(x: number, y: number) {

@@ -20,9 +20,6 @@ export default class Resident extends Links<ScreenProps<Params>> {
     void this.getPermissions();
   }
 
-  private get params(): Params {
-    return this.props.route.params ?? {};
-  }
   private get residentId(): Id {
     return this.params.id ?? 'NO-ID';
   }

@@ -54,7 +54,7 @@ export default class ResidentSearch extends Links<ScreenProps<Params>, State> {
   /** The list reads the stored record as soon as it is told, so storing comes first. */
   private async finish(filter: ResidentFilter) {
     await this.storeResidentFilters(filter);
-    (this.props.route.params as Params).returnApi(filter);
+    this.params.returnApi(filter);
     this.goToResidentsList();
   }
 

@@ -40,10 +40,6 @@ export default class AddOrEditService extends ChartingEdits {
     };
   }
 
-  private get params(): ChartingParams {
-    return this.props.route.params as ChartingParams;
-  }
-
   /** Everything is asked for at once, so that the form is complete when it opens. */
   componentDidMount() {
     const { serviceDetails: service, selectedSchedule } = this.params;

@@ -149,7 +149,7 @@ export abstract class ChartingEdits
     return new Date(serverDateTime.getTime() + Math.max(0, Date.now() - dateTimeNow.getTime()));
   }
   protected timed() {
-    return { ...this.state, serviceWindow: this.props.route.params?.serviceWindow };
+    return { ...this.state, serviceWindow: this.params.serviceWindow };
   }
 
   // Location and notes

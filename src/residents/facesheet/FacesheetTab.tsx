@@ -36,7 +36,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
 
   async readAll() {
     this.setState({ isReading: true });
-    await this.read(this.props.route.params?.id ?? 'NO-ID');
+    await this.read(this.params.id ?? 'NO-ID');
     this.setState({ isReading: false });
   }
 

@@ -68,10 +68,6 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     void this.getRoles();
   }
 
-  private get params(): Required<Params> {
-    return { id: 'NO-ID', programId: 'NO-ID', serviceContactIds: [], ...this.props.route.params };
-  }
-
   async getRoles() {
     this.setState({ rolesLoading: true });
     const result = await getServiceContactsAPI<RoleRecord>('/api/user/roles').catch(() => undefined);
@@ -85,7 +81,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   async getStaffListByRole(roleId: Id) {
     const isWanted = this.startLoad('staff');
     this.setState({ staffLoading: true });
-    const { programId, id } = this.params;
+    const { programId = 'NO-ID', id = 'NO-ID' } = this.params;
     const result = await getStaffListAPI(`/api/staff/assigned-list-short/${programId}/${id}`).catch(() => undefined);
     if (!isWanted()) return;
     if (result?.data) {
@@ -116,7 +112,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   async createAssignAPIFunc() {
     const { selectedStaff, untilDate, untilTime, oneToOne, submitLoader } = this.state;
     if (submitLoader) return;
-    const { programId, id, serviceContactIds } = this.params;
+    const { programId = 'NO-ID', id = 'NO-ID', serviceContactIds = [] } = this.params;
     const form = { staffId: selectedStaff?.id, date: untilDate, time: untilTime, oneToOne };
     const problem = assignmentProblem(form, serviceContactIds);
     if (problem) return alertDialog(...problem);

@@ -48,8 +48,6 @@ const questions: Record<Action, [title: string, text: string]> = {
 
 /** The staff who stand by a resident in one program. */
 export default class ServiceContactsListing extends Links<ScreenProps<Params>, State> {
-  private stopListening = () => {};
-
   constructor(props: ScreenProps & ScreenProps<Params>) {
     super(props);
     this.state = { ...this.state, contacts: [], hasFailed: false };
@@ -58,18 +56,14 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
   componentDidMount() {
     void this.getPermissions();
     this.reload();
-    this.stopListening = onReturn(this.props.navigation, this.reload);
-  }
-  componentWillUnmount() {
-    this.stopListening();
-    super.componentWillUnmount();
+    this.atClose(onReturn(this.props.navigation, this.reload));
   }
 
   private get programId(): Id {
-    return this.props.route.params?.programId ?? 'NO-ID';
+    return this.params.programId ?? 'NO-ID';
   }
   private get residentId(): Id {
-    return this.props.route.params?.id ?? 'NO-ID';
+    return this.params.id ?? 'NO-ID';
   }
 
   reload() {

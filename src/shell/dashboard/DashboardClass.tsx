@@ -25,7 +25,6 @@ const UPDATE_CHECK_AFTER = 1500;
 const SIGN_OUT_AFTER = 5000;
 
 export class DashboardClass extends Links<object, DashboardState> {
-  private stopFocus = () => {};
   private isBlocked = false;
 
   constructor(props: ScreenProps) {
@@ -42,14 +41,10 @@ export class DashboardClass extends Links<object, DashboardState> {
   componentDidMount() {
     void this.getPermissions();
     void this.loadLoginMethod();
-    this.stopFocus = this.props.navigation.addListener('focus', this.onFocus);
+    this.atClose(this.props.navigation.addListener('focus', this.onFocus));
     void this.getAmbrelAccessFunc();
     void this.checkTrainingExpire();
     void this.getPasswordStatusFromLocalDb();
-  }
-  componentWillUnmount() {
-    this.stopFocus();
-    super.componentWillUnmount();
   }
 
   private async loadLoginMethod() {

@@ -39,11 +39,9 @@ export class Updatepassword extends Links<object, PasswordState> {
   letterCasePattern = letterCasePattern;
   getPasswordStrength = passwordStrength;
 
-  private release = () => {};
-
   constructor(props: ScreenProps) {
     super(props);
-    const isFrom = String((props.route.params as { data?: string } | undefined)?.data ?? '');
+    const isFrom = String(this.params.data ?? '');
     this.state = {
       ...this.state,
       isFrom,
@@ -61,10 +59,6 @@ export class Updatepassword extends Links<object, PasswordState> {
 
   componentDidMount() {
     if (this.isExpired()) this.closeOtherWaysOut();
-  }
-  componentWillUnmount() {
-    this.release();
-    super.componentWillUnmount();
   }
 
   private isExpired() {
@@ -84,11 +78,11 @@ export class Updatepassword extends Links<object, PasswordState> {
       event.preventDefault();
       void this.logout();
     });
-    this.release = () => {
+    this.atClose(() => {
       stopKey();
       stopBack();
       parent?.setOptions({ swipeEnabled: true });
-    };
+    });
   }
 
   leave() {
