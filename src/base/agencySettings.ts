@@ -12,9 +12,10 @@ export interface FacilitySetting {
 export type FacilitySettings = Record<string, FacilitySetting | undefined>;
 
 export abstract class AgencySettings<P = object, S = object> extends Rights<P, S> {
-  /** The singular unless asked for 0, the plural. */
+  /** The singular unless asked for 0, the plural. Until the screen has its copy of the profile, the app's own tells. */
   resLabel(kind = 1): string {
-    return residentWord(this.state.LoginUserInfo, kind);
+    const { LoginUserInfo: copy } = this.state;
+    return residentWord(Array.isArray(copy) ? this.loginUserInfo : copy, kind);
   }
   getCustomLabel(keyword: string, usual: string): string {
     return customLabel(this.loginUserInfo, keyword, usual);

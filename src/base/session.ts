@@ -1,6 +1,13 @@
 /** The session, the device it runs on, the signed-in person's profile and password. */
-import { EXPIRED_PASSWORD, TIME_ZONE, UPDATE_PASSWORD } from '../core/constants';
-import { APP_VERSION, deviceRecord, getUniqueDeviceID, isCellLocked, SYSTEM_NAME } from '../core/device';
+import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../core/constants';
+import {
+  APP_VERSION,
+  deviceFields,
+  deviceInstallRequest,
+  deviceRecord,
+  getUniqueDeviceID,
+  registerKeyRequest,
+} from '../core/device';
 import { isEmpty } from '../core/helpers';
 import { send } from '../core/http/send';
 import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../core/http/tokenEndpoint';
@@ -204,16 +211,13 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
     this.after(1000, this.installDeviceApi);
   }
   async installDeviceApi(): Promise<void> {
-    const body = { ...(await this.registration()), deviceName: SYSTEM_NAME };
+    const body = await deviceInstallRequest();
     await this.request({ host: 'baseUrl', path: '/api/v2/device/install', method: 'POST', body, open: true });
     await this.check();
   }
   async saveRegistrationKey(Key = '') {
-    const body = { ...(await this.registration()), Key, AppType: 'TLV' };
+    const body = await registerKeyRequest(Key);
     return this.request({ host: 'baseUrl', path: '/api/v2/device/register-key', method: 'POST', body, open: true });
-  }
-  private async registration() {
-    return { deviceId: await getUniqueDeviceID(), timezone: TIME_ZONE, ...(await deviceRecord()) };
   }
 
   // Registered agencies and sign-in for screens of their own; the sign-in screens have a service for it
@@ -242,11 +246,7 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
     const answer = await postGrant((await getCompanyId()) || '', {
       client_Id: (await getClientId()) || '',
       ...proof,
-      cellLock: await isCellLocked(),
-      AppType: 'TLV',
-      deviceId: await getUniqueDeviceID(),
-      appVersion: APP_VERSION,
-      timezone: TIME_ZONE,
+      ...(await deviceFields()),
     });
     if (answer.status !== 200) return;
     await this.keepSession((answer.json ?? {}) as TokenResponse, loginType);

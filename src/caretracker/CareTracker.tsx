@@ -3,7 +3,6 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
 import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
-import { resLabel } from '../core/helpers';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
@@ -42,11 +41,6 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
     super(props);
     this.unAssignedPerm = this.params.unAssignedPerm;
     this.state = { ...this.state, jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
-  }
-
-  /** The agency's word, known from the first moment; the screen's own copy of the profile comes later. */
-  private get person(): string {
-    return resLabel(1, this.loginUserInfo).resLabelU;
   }
 
   componentDidMount() {
@@ -101,7 +95,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 
   async resetFilter() {
     const stored = await GetCareTrackerFilter();
-    this.setState({ ...restoreFilters(stored, this.person), careTrackerFilters: stored || [] });
+    this.setState({ ...restoreFilters(stored, this.resLabel()), careTrackerFilters: stored || [] });
   }
 
   async applyFilter() {
@@ -117,7 +111,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   clearIndividual(done?: () => void) {
-    this.setState({ selectedIndividual: { id: 0, text: `Search ${this.person} By Last Name` } }, done);
+    this.setState({ selectedIndividual: { id: 0, text: `Search ${this.resLabel()} By Last Name` } }, done);
   }
   showEverybody() {
     this.clearIndividual(this.applyFilter);
@@ -205,7 +199,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           ahead={0.1}
           onMore={this.morePeople}
           empty={
-            nodataShow ? { icon: 'warning', text: `No ${this.person} found` } : <LoadFailed onRetry={this.reload} />
+            nodataShow ? { icon: 'warning', text: `No ${this.resLabel()} found` } : <LoadFailed onRetry={this.reload} />
           }
         />
         <PersonSheet

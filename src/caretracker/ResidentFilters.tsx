@@ -2,7 +2,6 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { CT_ASSIGNED_BY } from '../core/constants';
 import { FilterField, FilterLayout } from '../core/filters/FilterLayout';
-import { resLabel } from '../core/helpers';
 import { ProgramSheet } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import { wordStartSearch } from '../core/search';
@@ -33,11 +32,6 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
     this.state = { ...this.state, search: '' };
   }
 
-  /** The agency's word, known from the first moment; the screen's own copy of the profile comes later. */
-  private get person(): string {
-    return resLabel(1, this.loginUserInfo).resLabelU;
-  }
-
   componentDidMount() {
     this.restored = this.restore();
     void this.locationsApi(this.loginUserInfo.loginId);
@@ -47,7 +41,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   private async restore() {
     const stored = await GetCareTrackerFilter();
-    await new Promise<void>((done) => this.setState(restoreFilters(stored, this.person), done));
+    await new Promise<void>((done) => this.setState(restoreFilters(stored, this.resLabel()), done));
   }
 
   async applyFilter() {
@@ -63,7 +57,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   async resetBasicFilters() {
     await this.restored;
-    const none = noFilters(this.person);
+    const none = noFilters(this.resLabel());
     this.setState(none);
     await this.finish(none);
   }
@@ -107,7 +101,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
     const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet, search } =
       this.state;
-    const person = this.person;
+    const person = this.resLabel();
     const people = this.resLabel(0);
     return (
       <FilterLayout

@@ -12,4 +12,4 @@ export const {
   isTab,
 } = device;
 export * from './network';
-export { deviceRecord } from './record';
+export * from './record';

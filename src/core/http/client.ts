@@ -1,5 +1,6 @@
 /** Two calling styles over `send`: `request` rejects when a request fails, `HttpClient` never does. */
 import { endpoints } from '../config/endpoints';
+import { errorText } from '../errorText';
 import { RequestFailure } from './requestFailure';
 import { loggable, send, type Method } from './send';
 
@@ -90,7 +91,7 @@ export class HttpClient {
 
   static handleError(failure: unknown, address = ''): { status?: number; data: null; statusText: string } {
     const response = failure instanceof RequestFailure ? failure.response : undefined;
-    const message = failure instanceof Error ? failure.message : '';
+    const message = errorText(failure);
     console.error('HTTP ERROR:', response?.status ?? 'no answer', response?.statusText || message, loggable(address));
     return { ...(response && { status: response.status }), data: null, statusText: message || 'Something went wrong' };
   }

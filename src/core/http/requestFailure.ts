@@ -8,3 +8,7 @@ export class RequestFailure extends Error {
     this.name = 'RequestFailure';
   }
 }
+
+/** The status with which the server refused; nothing when no answer came. */
+export const statusOf = (error: unknown): number | undefined =>
+  error instanceof RequestFailure ? error.response?.status : undefined;

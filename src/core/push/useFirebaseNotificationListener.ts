@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { endpoints } from '../config/endpoints';
-import { send } from '../http/send';
+import { jsonHeaders, send } from '../http/send';
 import { navigate } from '../navigation/navigationRef';
 import { getloggedInUserInfo } from '../storage/records';
 import { messaging } from './messaging';
@@ -21,7 +21,7 @@ async function register(token: string): Promise<void> {
   const answer = await send({
     method: 'POST',
     url: `${endpoints.baseUrl}/api/user/addpntoken/`,
-    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    headers: jsonHeaders,
     body: { staffId: profile ? profile.loginId : undefined, token },
   });
   console.log('Push registration:', answer.failed ? answer.failed.message : answer.status);

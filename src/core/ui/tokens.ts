@@ -28,6 +28,8 @@ export const colors = {
   accentPressed: palette.darkBlue,
   accentSoft: '#E8F0FF',
   onAccent: palette.white,
+  /** Behind white words at the head of a page or panel. */
+  band: palette.navy,
 
   text: palette.gray1,
   textSoft: palette.gray2,
@@ -50,6 +52,16 @@ export const colors = {
 
   disabled: '#D1D5DB',
   onDisabled: '#5B6470',
+} as const;
+
+/** A mark's colour and the pale ground it stands on, to tell things apart before they are read. */
+export const tones = {
+  blue: { color: colors.accentPressed, backgroundColor: colors.accentSoft },
+  green: { color: colors.success, backgroundColor: colors.successSoft },
+  amber: { color: colors.warning, backgroundColor: colors.warningSoft },
+  red: { color: colors.danger, backgroundColor: colors.dangerSoft },
+  violet: { color: '#5B3FA8', backgroundColor: '#EFEAFB' },
+  teal: { color: '#0B6B7C', backgroundColor: '#DFF3F6' },
 } as const;
 
 /** Steps of four, so that what belongs together stands together. */

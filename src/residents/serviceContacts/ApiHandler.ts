@@ -1,13 +1,11 @@
 import { endpoints } from '../../core/config/endpoints';
-import { type Method, send } from '../../core/http/send';
+import { jsonHeaders, type Method, send } from '../../core/http/send';
 
 interface Options {
   method: Method;
   headers?: Record<string, string>;
   body?: unknown;
 }
-
-const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
 /** The calling style of the service contacts: nobody is signed out here, whatever the answer. */
 export class ApiHandler {
@@ -23,7 +21,7 @@ export class ApiHandler {
     onFailure: (error: Error) => void,
   ): Promise<void> {
     const request = options ?? { method: 'POST', body };
-    const answer = await send({ headers, ...request, url: endpoints.baseUrl + path });
+    const answer = await send({ headers: jsonHeaders, ...request, url: endpoints.baseUrl + path });
     if (answer.failed) onFailure(answer.failed);
     else if (answer.status === 401 || answer.status === 403) onAnswer(answer.status);
     else if (answer.status !== 200) onAnswer(undefined);

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE, UPDATE_PASSWORD } from '../../core/constants';
 import { isEmpty } from '../../core/helpers';
 import { getloggedInUserToken } from '../../core/storage/records';
-import type { LoginMethod } from '../../core/types/session';
 import { alertDialog, layout, spacing } from '../../core/ui';
 import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
-import { type Module, opens } from '../moduleAccess';
+import { ModuleScreen } from '../ModuleScreen';
 import { Versionchecker } from '../update/Versionchecker';
 import { HeaderComponent } from './HeaderComponent';
 import { openSiblingApp } from './siblingApp';
@@ -17,14 +15,13 @@ import { type ExpiryNotice, UpdatePasswordAlert } from './UpdatePasswordAlert';
 interface DashboardState {
   isAmbrelEnable: boolean;
   showUpdatePasswordModal: Partial<ExpiryNotice>;
-  loginMethod: string;
   checking: boolean;
 }
 
 const UPDATE_CHECK_AFTER = 1500;
 const SIGN_OUT_AFTER = 5000;
 
-export class DashboardClass extends Links<object, DashboardState> {
+export class DashboardClass extends ModuleScreen<object, DashboardState> {
   private isBlocked = false;
 
   constructor(props: ScreenProps) {
@@ -33,7 +30,6 @@ export class DashboardClass extends Links<object, DashboardState> {
       ...this.state,
       isAmbrelEnable: false,
       showUpdatePasswordModal: {},
-      loginMethod: '',
       checking: false,
     };
   }
@@ -45,11 +41,6 @@ export class DashboardClass extends Links<object, DashboardState> {
     void this.getAmbrelAccessFunc();
     void this.checkTrainingExpire();
     void this.getPasswordStatusFromLocalDb();
-  }
-
-  private async loadLoginMethod() {
-    const answer = (await this.getUserLoginType()) as LoginMethod | 403 | false | undefined;
-    if (answer && answer !== 403) this.setState({ loginMethod: answer.loginMethod });
   }
 
   onFocus() {
@@ -118,14 +109,6 @@ export class DashboardClass extends Links<object, DashboardState> {
   }
 
   // Tiles
-  private may(module: Module) {
-    return opens[module]({
-      canView: (id) => this.checkPermission(id, TYPE.VIEW),
-      profile: this.loginUserInfo,
-      incidents: this.state.IRDashboardApi,
-      hasAgencyVehicles: this.checkAgencyVehicleModuleAllowed(this.loginUserInfo),
-    });
-  }
   private countLine(field: 'checkedIn' | 'tasksCount' | 'postsCount', words: string) {
     const { DashboardDataSource: counts } = this.state;
     return counts ? `${counts[field]} ${words}` : undefined;

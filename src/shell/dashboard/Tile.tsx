@@ -1,16 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, Icon, type IconName, layout, radius, spacing, Text, type } from '../../core/ui';
-
-/** A colour of its own lets the eye find a module before it reads. */
-const tones = {
-  blue: { color: '#0A4FC0', backgroundColor: '#E8F0FF' },
-  green: { color: '#15703B', backgroundColor: '#E3F5EA' },
-  amber: { color: '#9A4B06', backgroundColor: '#FEF0D9' },
-  red: { color: '#B3261E', backgroundColor: '#FCEBEA' },
-  violet: { color: '#5B3FA8', backgroundColor: '#EFEAFB' },
-  teal: { color: '#0B6B7C', backgroundColor: '#DFF3F6' },
-} as const;
+import { colors, Icon, type IconName, layout, radius, spacing, Text, tones, type } from '../../core/ui';
 
 /** From here on the words stand beside the icon, and a tablet shows every tile at once. */
 const WIDE = 600;
@@ -102,7 +92,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: spacing.lg,
     borderRadius: radius.lg,
-    backgroundColor: '#12305B',
+    backgroundColor: colors.band,
   },
   bannerText: { ...type.bodyStrong, flex: 1, color: colors.onAccent },
 });

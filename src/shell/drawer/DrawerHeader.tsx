@@ -26,7 +26,7 @@ function drawerImage(imagePath: string | null | undefined, fullName: string) {
 }
 
 const styles = StyleSheet.create({
-  band: { alignItems: 'center', gap: spacing.xs, padding: spacing.lg, backgroundColor: '#12305B' },
+  band: { alignItems: 'center', gap: spacing.xs, padding: spacing.lg, backgroundColor: colors.band },
   photo: {
     width: 120,
     height: 120,
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.accentSoft,
   },
   picture: { width: '100%', height: '100%' },
-  initials: { fontFamily: fonts.medium, fontSize: 40, color: '#12305B' },
+  initials: { fontFamily: fonts.medium, fontSize: 40, color: colors.band },
   name: { ...type.heading, textAlign: 'center', color: colors.onAccent },
   title: { ...type.small, textAlign: 'center', color: colors.border },
 });

@@ -1,10 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Links } from '../../base/links';
-import type { ScreenNavigation, ScreenProps } from '../../base/screenBase';
-import { TYPE } from '../../core/constants';
-import type { LoginMethod } from '../../core/types/session';
+import type { ScreenNavigation } from '../../base/screenBase';
 import { colors, type IconName, spacing } from '../../core/ui';
-import { type Module, opens } from '../moduleAccess';
+import type { Module } from '../moduleAccess';
+import { ModuleScreen } from '../ModuleScreen';
 import { DrawerHeader } from './DrawerHeader';
 import { DrawerItem } from './DrawerItem';
 
@@ -13,20 +11,11 @@ interface DrawerProps {
 }
 
 /** The side menu: who is signed in, and where they may go. */
-export class DrewerEx extends Links<DrawerProps, { loginMethod: string }> {
-  constructor(props: ScreenProps & DrawerProps) {
-    super(props);
-    this.state = { ...this.state, loginMethod: '' };
-  }
-
+export class DrewerEx extends ModuleScreen<DrawerProps> {
   componentDidMount() {
     void this.getPermissions();
     void this.IRDashboardApiFunc();
     void this.loadLoginMethod();
-  }
-  private async loadLoginMethod() {
-    const answer = (await this.getUserLoginType()) as LoginMethod | 403 | false | undefined;
-    if (answer && answer !== 403) this.setState({ loginMethod: answer.loginMethod });
   }
 
   private item(label: string, icon: IconName, open: () => void) {
@@ -37,13 +26,7 @@ export class DrewerEx extends Links<DrawerProps, { loginMethod: string }> {
     return <DrawerItem label={label} icon={icon} onPress={go} />;
   }
   private allowed(module: Module, label: string, icon: IconName, open: () => void) {
-    const access = {
-      canView: (id: number) => this.checkPermission(id, TYPE.VIEW),
-      profile: this.loginUserInfo,
-      incidents: this.state.IRDashboardApi,
-      hasAgencyVehicles: this.checkAgencyVehicleModuleAllowed(this.loginUserInfo),
-    };
-    return opens[module](access) ? this.item(label, icon, open) : null;
+    return this.may(module) ? this.item(label, icon, open) : null;
   }
 
   individualsPermission() {

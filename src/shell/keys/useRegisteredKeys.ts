@@ -1,16 +1,15 @@
 import NetInfo from '@react-native-community/netinfo';
 import { useState } from 'react';
-import { getUniqueDeviceID } from '../../core/device';
+import { getUniqueDeviceID, registerKeyRequest } from '../../core/device';
+import { errorText } from '../../core/errorText';
 import { isEmpty } from '../../core/helpers';
-import { RequestFailure } from '../../core/http/requestFailure';
+import { statusOf } from '../../core/http/requestFailure';
 import type { RegisteredKeyRecord } from '../../core/types/session';
 import { alertDialog, showMessage } from '../../core/ui';
-import { registerKeyRequest } from '../signIn/device';
 import { API, registeredKeysAddress } from '../signIn/requests';
 import { keyvalidateFunc } from './registrationKey';
 
-const statusOf = (error: unknown) => (error instanceof RequestFailure ? error.response?.status : undefined);
-const textOf = (error: unknown) => (error instanceof Error && error.message) || 'Something went wrong, try again';
+const textOf = (error: unknown) => errorText(error) || 'Something went wrong, try again';
 
 /** Tells that the phone is offline. It holds nothing up. */
 export async function checkInternetConnectation(): Promise<void> {
@@ -19,8 +18,7 @@ export async function checkInternetConnectation(): Promise<void> {
     const { isConnected, isInternetReachable } = await NetInfo.fetch();
     if (!isConnected && !isInternetReachable) showMessage({ message: 'Error Message', description, type: 'warning' });
   } catch (error) {
-    const text = (error instanceof Error && error.message) || description;
-    showMessage({ message: 'Error Message', description: text, type: 'danger' });
+    showMessage({ message: 'Error Message', description: errorText(error) || description, type: 'danger' });
   }
 }
 

@@ -15,8 +15,6 @@ import { passwordRules, passwordStrength, type Rule } from './passwordRules';
 import type { PasswordField, PasswordState, VisibilityKey } from './Updatepassword';
 
 const LONGEST = 30;
-const green = '#2E7D32';
-const red = '#D11518';
 
 interface PasswordFieldsProps extends PasswordState {
   /** Why the last attempt was not sent. */
@@ -75,7 +73,7 @@ export function PasswordFields(props: PasswordFieldsProps) {
             style={[styles.bar, (strength.passed ?? 0) >= needed && { backgroundColor: strength.color }]}
           />
         ))}
-        <Text style={[styles.strengthLabel, { color: strength.label === 'Strong' ? green : red }]}>
+        <Text style={[styles.strengthLabel, { color: strength.label === 'Strong' ? colors.success : colors.danger }]}>
           {strength.label}
         </Text>
       </View>
@@ -139,7 +137,7 @@ function Field({ title, placeholder, value, isVisible, onChange, onToggle, onBlu
 
 /** Until the new password has been left once, a rule that is not met yet is no fault. */
 function RuleLine({ text, met, isJudged }: Rule & { isJudged: boolean }) {
-  const color = met ? green : isJudged ? red : colors.textFaint;
+  const color = met ? colors.success : isJudged ? colors.danger : colors.textFaint;
   const icon = met ? 'check' : isJudged ? 'close' : undefined;
   return (
     <View style={styles.rule}>
@@ -165,7 +163,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   strength: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  bar: { flex: 1, height: 6, borderRadius: 3, backgroundColor: '#e0e0e0' },
+  bar: { flex: 1, height: 6, borderRadius: 3, backgroundColor: colors.border },
   strengthLabel: { ...type.label, width: 52 },
   rules: { gap: spacing.sm },
   rule: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -3,6 +3,7 @@ import { Links } from '../../base/links';
 import type { ScreenNavigation, ScreenProps } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
+import { errorText } from '../../core/errorText';
 import { Commonloaderwithmsgcomponent, layout, ScreenHeader, showMessage } from '../../core/ui';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
 import { PasswordFields } from './PasswordFields';
@@ -132,7 +133,7 @@ export class Updatepassword extends Links<object, PasswordState> {
     try {
       await enterSignedInScreens(this.props.navigation, this.userInfo);
     } catch (error) {
-      console.log('The profile could not be loaded:', error instanceof Error ? error.message : '');
+      console.log('The profile could not be loaded:', errorText(error));
       const description = 'Your account could not be loaded. Go back and sign in with the new password.';
       showMessage({ message: 'Your password is changed', description, type: 'warning' });
     }

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { errorText } from '../../core/errorText';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { Button, Loader, ScreenHeader, spacing, Text, type } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
@@ -22,7 +23,7 @@ export function lazyScreen(load: RouteLoaders[string]): ComponentType<ShellScree
           setScreen(() => screen);
         },
         (error) => {
-          console.log('A screen could not be loaded:', error instanceof Error ? error.message : '');
+          console.log('A screen could not be loaded:', errorText(error));
           setFailed(true);
         },
       );

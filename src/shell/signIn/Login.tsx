@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { getUniqueDeviceID } from '../../core/device';
+import { errorText } from '../../core/errorText';
 import {
   storeClientIdLastLogin,
   storeClientLogoLastLogin,
@@ -31,7 +32,7 @@ async function getloginSettingsFunc(companyCode: string): Promise<RegisteredKeyR
     const { data } = await API.getRegisteredKeysByDeviceId(await getUniqueDeviceID());
     return Array.isArray(data) ? data.findLast((row) => row.facilityCode === companyCode) : undefined;
   } catch (error) {
-    console.log('The sign-in settings could not be loaded:', error instanceof Error ? error.message : '');
+    console.log('The sign-in settings could not be loaded:', errorText(error));
     return false;
   }
 }

@@ -1,12 +1,11 @@
 /** Staff prove who they are: by password, by a code after it, or by an id token from Google or Microsoft. */
-import { checkInternetConnectivity } from '../../core/device';
+import { checkInternetConnectivity, deviceFields } from '../../core/device';
 import { isEmpty } from '../../core/helpers';
-import { RequestFailure } from '../../core/http/requestFailure';
+import { RequestFailure, statusOf } from '../../core/http/requestFailure';
 import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../../core/http/tokenEndpoint';
 import { getClientId, getCompanyId, storeLoginType } from '../../core/storage/records';
 import type { TokenResponse } from '../../core/types/session';
 import { showMessage } from '../../core/ui';
-import { deviceFields } from './device';
 import { API } from './requests';
 
 export interface SignInResult {
@@ -49,7 +48,7 @@ async function postForm(companyCode: string, fields: object): Promise<SignInResu
     const { status, data } = await API.userLogin(formEncoded(fields), tokenAddress(companyCode), formHeaders);
     return status === 200 && !isEmpty(data) ? await opened(data, 'pasword') : { status: true, data };
   } catch (error) {
-    const status = error instanceof RequestFailure ? error.response?.status : undefined;
+    const status = statusOf(error);
     if (status === 400 || status === 406) return refused('Wrong Username/Password');
     if (status === 403) {
       showRefusal(messageOf(error as RequestFailure));
@@ -110,7 +109,7 @@ export async function socailloginFunction(
     const { status, data } = await API.SSOLogin(fields, companyCode, { Accept: 'application/json' });
     return status === 200 && !isEmpty(data) ? await opened(data, grant) : undefined;
   } catch (error) {
-    const status = (error instanceof RequestFailure && error.response?.status) || 0;
+    const status = statusOf(error) ?? 0;
     if (status === 403) {
       showRefusal(messageOf(error as RequestFailure));
       return { status: true };

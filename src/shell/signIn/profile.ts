@@ -1,7 +1,8 @@
 /** Who is signed in: loaded at the end of every sign-in and at each start. */
 import { checkInternetConnectivity } from '../../core/device';
+import { errorText } from '../../core/errorText';
 import { isEmpty } from '../../core/helpers';
-import { RequestFailure } from '../../core/http/requestFailure';
+import { RequestFailure, statusOf } from '../../core/http/requestFailure';
 import { getloggedInUserInfo, storeUserinfo } from '../../core/storage/records';
 import { store } from '../../core/storage/store';
 import type { UserInfo, UserInfoRecord } from '../../core/userInfo';
@@ -10,8 +11,7 @@ import { API } from './requests';
 /** Another sign-in or sign-out has overtaken this one: what it answers concerns nobody any more. */
 export class SessionChanged extends Error {}
 
-export const isRefusedSession = (error: unknown): boolean =>
-  error instanceof RequestFailure && error.response?.status === 401;
+export const isRefusedSession = (error: unknown): boolean => statusOf(error) === 401;
 
 /** False when the server has none. Fails for the page with which a guest network answers everything. */
 export function readProfile(answer: unknown): UserInfo | false {
@@ -34,7 +34,7 @@ export async function getuserprofile(): Promise<UserInfo | false> {
     return record;
   } catch (error) {
     if (error instanceof RequestFailure && error.response?.stale) throw new SessionChanged();
-    console.log('The profile could not be loaded:', error instanceof Error ? error.message : '');
+    console.log('The profile could not be loaded:', errorText(error));
     throw error;
   }
 }

@@ -1,11 +1,11 @@
 /** The requests made before anybody is signed in, and the profile that ends a sign-in. */
 import { LABELS_PATH } from '../../core/agencyWords';
 import { endpoints } from '../../core/config/endpoints';
+import type { DeviceInstallRequest, RegisterKeyRequest } from '../../core/device';
 import { getFormData, request } from '../../core/http/client';
 import { tokenAddress } from '../../core/http/tokenEndpoint';
 import type { RegisteredKeyRecord, TokenResponse } from '../../core/types/session';
 import type { CustomLabel, UserInfo } from '../../core/userInfo';
-import type { DeviceInstallRequest, RegisterKeyRequest } from './device';
 
 const { baseUrl } = endpoints;
 const profilePath = '/api/user/basicprofile_with_timezone';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { errorText } from '../../core/errorText';
 import { googleIdToken, leaveGoogle, microsoftIdToken } from '../../core/identity';
 import { alertDialog, showMessage } from '../../core/ui';
 import type { ShellNavigation } from '../navigation';
@@ -52,7 +53,7 @@ function useIdentitySignIn(navigation: ShellNavigation, provider: IdentityProvid
     setBusy(true);
     try {
       const idToken = await provider.getIdToken().catch((error) => {
-        console.log(`Error during ${provider.grant} sign-in:`, error instanceof Error ? error.message : '');
+        console.log(`Error during ${provider.grant} sign-in:`, errorText(error));
         return undefined;
       });
       if (idToken) await loginUser(idToken, companyCode);

@@ -1,5 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { deviceInstallRequest } from '../../core/device';
+import { errorText } from '../../core/errorText';
 import { resetAndGo } from '../../core/helpers';
 import { finishedSession } from '../../core/storage/pendingSignIn';
 import { Button } from '../../core/ui/Button';
@@ -8,7 +10,6 @@ import { colors, readableWidth, spacing, type } from '../../core/ui/tokens';
 import { UserInfoContext } from '../../core/userInfo';
 import type { ShellScreenProps } from '../navigation';
 import { useAuth } from '../signIn/AuthContext';
-import { deviceInstallRequest } from '../signIn/device';
 import { isRefusedSession, SessionChanged } from '../signIn/profile';
 import { API } from '../signIn/requests';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
@@ -24,7 +25,7 @@ async function installDeviceApi() {
   try {
     await API.deviceInfo(await deviceInstallRequest());
   } catch (error) {
-    console.log('The device could not be registered:', error instanceof Error ? error.message : '');
+    console.log('The device could not be registered:', errorText(error));
   }
 }
 

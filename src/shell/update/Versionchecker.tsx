@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Linking } from 'react-native';
 import { endpoints } from '../../core/config/endpoints';
-import { send } from '../../core/http/send';
+import { jsonHeaders, send } from '../../core/http/send';
 import type { SystemSetting } from '../../core/types/session';
 import { Modal } from '../../core/ui';
 import { ownStorePage, publishedVersionKey } from './stores';
@@ -12,7 +12,7 @@ async function versionCheckAPi(verNumber: string): Promise<boolean> {
   const answer = await send({
     method: 'POST',
     url: `${endpoints.baseUrl}/api/facilitysettings/systemsettings`,
-    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    headers: jsonHeaders,
     body: { Keyname: '' },
   });
   if (answer.status !== 200 || !Array.isArray(answer.json)) return false;
