@@ -1,5 +1,6 @@
 /** Which alerts are asked for, and the residents they can be filtered by. */
 import { getDateToday } from '../core/datetime/times';
+import { jsonReader } from '../core/storage/records';
 import type { AssignedResident } from '../core/types/alerts';
 import type { Id } from '../core/userInfo';
 
@@ -14,6 +15,8 @@ export interface AlertFilters {
   selectedAlertType?: Id;
 }
 
+export const storedAlertFilters = jsonReader<AlertFilters>('alertFilters:key');
+
 export interface AlertQuery {
   locationId: Id;
   residentId: Id;
@@ -23,8 +26,8 @@ export interface AlertQuery {
 }
 
 /** Without a filter, the alerts of today. */
-export function alertQuery(filters?: AlertFilters | null): AlertQuery {
-  const { fromDate, toDate, fromTime, toTime, selectedLocation, selectedIndividual, selectedAlertType } = filters ?? {};
+export function alertQuery(filters?: AlertFilters | false | null): AlertQuery {
+  const { fromDate, toDate, fromTime, toTime, selectedLocation, selectedIndividual, selectedAlertType } = filters || {};
   const programId = selectedLocation?.data?.currentId;
   return {
     locationId: Number(programId) === -1 ? '' : programId || '',

@@ -1,12 +1,11 @@
 /** Alerts and notifications, the notes on them, staff lookups, and the shift that runs now. */
 import { toDateOrNull } from '../core/datetime/format';
 import { getloggedInUserInfo } from '../core/storage/records';
-import { store } from '../core/storage/store';
 import type { AssignedResident, NotificationDetail, NotificationRecord } from '../core/types/alerts';
 import type { LocationTime, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
 import type { Id } from '../core/userInfo';
-import { type AlertFilters, alertQuery, type AlertQuery, uniqueResidents } from './alertLists';
+import { alertQuery, type AlertQuery, storedAlertFilters, uniqueResidents } from './alertLists';
 import { CommentThreads } from './commentThreads';
 import { indexById } from './rows';
 import type { Call } from './screenBase';
@@ -85,15 +84,9 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
     this.update({ refreshNotificationList: true, showLoaderOverall: true });
     void this.notificationListsVarforApi();
   }
+  /** Without a readable filter the alerts of today are shown. */
   async notificationListsVarforApi(_nextPage = false): Promise<void> {
-    let filters: AlertFilters | null = null;
-    try {
-      filters = JSON.parse((await store.read('alertFilters:key')) || 'null') as AlertFilters | null;
-    } catch (error) {
-      // Without a readable filter the alerts of today are shown.
-      this.handleException(error);
-    }
-    await this.notificationListApi(alertQuery(filters));
+    await this.notificationListApi(alertQuery(await storedAlertFilters()));
   }
   notificationListApi(query: AlertQuery): Promise<void> {
     const loaded = { refreshNotificationList: false, showLoaderOverall: false };

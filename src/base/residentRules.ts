@@ -1,5 +1,5 @@
-import { store } from '../core/storage/store';
 import type { ProgramTreeNode } from '../core/programs/tree';
+import { jsonReader } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 
 /** How the resident list is narrowed, as the search screen leaves it on the phone. */
@@ -12,14 +12,10 @@ export interface ResidentFilter {
 
 export const RESIDENTS_PAGE = 20;
 
+const readFilter = jsonReader<ResidentFilter>('residentsFilters:key');
+
 /** No choice when there is none, or when it can't be read. */
-export async function storedResidentFilter(): Promise<ResidentFilter> {
-  try {
-    return (JSON.parse((await store.read('residentsFilters:key')) || '{}') as ResidentFilter | null) ?? {};
-  } catch {
-    return {};
-  }
-}
+export const storedResidentFilter = async (): Promise<ResidentFilter> => (await readFilter()) || {};
 
 /** The program chosen in the filter, 0 for all. */
 export function chosenProgram({ selectedLocation }: ResidentFilter): number {

@@ -1,4 +1,5 @@
 /** A charted service as it is filed, and the shift it is filed under. */
+import { SCHEDULE } from '../core/constants';
 import { convertTime12to24, getDateToday, minutesOfDay } from '../core/datetime';
 import type { ServiceDetail, ServiceScheduleEntry, Shift } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
@@ -53,20 +54,18 @@ export interface ServiceShift {
 }
 export const NO_SHIFT: ServiceShift = { shiftId: '', shiftName: '' };
 
-const AS_NEEDED = 0;
-const AD_HOC = 5;
 const PROVIDED = 9;
 const LAST_MINUTE = 23 * 60 + 59;
 
 /** The shift that a schedule names itself; nothing when it has to be looked up by its time. */
 export function ownShift({ schTypeId, shift_Id, shiftName }: ServiceScheduleEntry): ServiceShift | undefined {
-  if (Number(schTypeId) === AS_NEEDED) return NO_SHIFT;
+  if (Number(schTypeId) === SCHEDULE.AS_NEEDED) return NO_SHIFT;
   return shift_Id > 0 ? { shiftId: shift_Id, shiftName } : undefined;
 }
 
 /** The first shift around the schedule's time of day. A time on a shift's bound is in neither of its neighbours. */
 export function shiftAround(schedule: ServiceScheduleEntry, shifts: Shift[]): ServiceShift {
-  const isAdHoc = Number(schedule.schTypeId) === AD_HOC;
+  const isAdHoc = Number(schedule.schTypeId) === SCHEDULE.AD_HOC;
   const time = minutesOfDay(isAdHoc ? schedule.adhocDate?.slice('YYYY-MM-DD '.length) : schedule.scheduleTime);
   const isBetween = (start: number, end: number) => start < time && time < end;
   const shift = shifts.find(({ startTime, endTime }) => {

@@ -1,6 +1,7 @@
 /** Small helpers of no single feature: texts, list keys, the passing error line, the progress animation. */
 import { LayoutAnimation } from 'react-native';
 import { DIAL_SCHEME } from '../core/device/dialScheme';
+import { tidyText } from '../core/names';
 import { showMessage } from '../core/ui/banner';
 import { type AlertButton, alertDialog } from '../core/ui/dialogs';
 import { compareBy } from './rows';
@@ -98,7 +99,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   }
 
   removeExtraSpacesFromString<T extends string | null | undefined>(text: T): T | string {
-    return text ? text.replace(/\s+/g, ' ').trim() : text;
+    return text ? tidyText(text) : text;
   }
   trimExtraSpaces<T extends string | null | undefined>(text: T): T | string {
     return this.removeExtraSpacesFromString(text);

@@ -3,13 +3,14 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
 import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
+import { joinedName } from '../core/names';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
 import { colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
-import { type CareTrackerFilters, defaultAssignee, restoreFilters } from './filters';
+import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } from './filters';
 import { PersonRow } from './PersonRow';
 import { PersonSheet } from './PersonSheet';
 import { toShiftDetail } from './shifts';
@@ -99,8 +100,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   async applyFilter() {
-    const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    const careTrackerFilters = { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual };
+    const careTrackerFilters = filtersOf(this.state);
     this.setState({ careTrackerFilters });
     await this.storeCareTrackerFilters(careTrackerFilters);
     this.reload();
@@ -154,7 +154,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   renderPerson(person: CareTrackerResident) {
-    const name = [person.lastName, person.firstName].map(this.removeExtraSpacesFromString).join(', ');
+    const name = joinedName([person.lastName, person.firstName], ', ');
     const age = wholeYearsSince(this.setdate(person.dob)) ?? '';
     const about = `${this.getResidentGender(person.gender) ?? ''} / ${age}`;
     return <PersonRow person={person} name={name} about={about} onPress={this.openPerson} />;

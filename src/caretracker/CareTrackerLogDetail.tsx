@@ -4,8 +4,9 @@ import type { ScreenProps } from '../base/screenBase';
 import { readPoints, type SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { layout, Loader, ScreenHeader } from '../core/ui';
+import type { Half } from './HalfTabs';
 import { LogPage } from './LogPage';
-import { OptionSheet, type OptionTab } from './OptionSheet';
+import { OptionSheet } from './OptionSheet';
 import { logScheduleText } from './scheduleText';
 import { logStatusTitles } from './statuses';
 
@@ -16,7 +17,7 @@ interface Params {
 }
 
 interface State {
-  visibleReadingPrompts: OptionTab;
+  visibleReadingPrompts: Half;
   /** The option whose readings and prompts are open; -1 for none. */
   stbSelectedIndex: number;
 }
@@ -44,7 +45,7 @@ export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, Sta
   closeOption() {
     this.setState({ stbSelectedIndex: -1 });
   }
-  showTab(visibleReadingPrompts: OptionTab) {
+  showTab(visibleReadingPrompts: Half) {
     this.setState({ visibleReadingPrompts });
   }
 

@@ -4,6 +4,7 @@ import type { ScreenProps } from '../base/screenBase';
 import type { ShiftDetail } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { doResidentHasProgram } from '../core/datetime';
+import { joinedName } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import { wordStartSearch } from '../core/search';
 import type { ServiceRow, Shift } from '../core/types/careTracker';
@@ -156,7 +157,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
   render() {
     const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, servicesRefreshing } = this.state;
     const isAccessAwaited = !this.state.isAccessAsked && !this.seesAll;
-    const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
+    const name = joinedName([fName, lName]);
     return (
       <View style={styles.screen}>
         <ScreenHeader

@@ -1,16 +1,15 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { LogDetail } from '../core/types/careTracker';
-import { colors, Sheet, spacing, Text, touchTarget, type } from '../core/ui';
+import { colors, Sheet, spacing, Text, type } from '../core/ui';
+import { type Half, HalfTabs } from './HalfTabs';
 import { NumberedTexts } from './LogPage';
-
-export type OptionTab = 'reading' | 'prompts';
 
 interface Props {
   /** Nothing keeps the sheet closed. */
   option?: LogDetail['options'][number];
-  tab: OptionTab;
-  onTab: (tab: OptionTab) => void;
+  tab: Half;
+  onTab: (tab: Half) => void;
   onClose: () => void;
 }
 
@@ -18,10 +17,7 @@ interface Props {
 export function OptionSheet({ option, tab, onTab, onClose }: Props) {
   return (
     <Sheet open={option !== undefined} title={option?.optionText} height="half" onClose={onClose}>
-      <View accessibilityRole="tablist" style={styles.tabs}>
-        <Tab title="Readings" isActive={tab === 'reading'} onPress={() => onTab('reading')} />
-        <Tab title="Prompts" isActive={tab === 'prompts'} onPress={() => onTab('prompts')} />
-      </View>
+      <HalfTabs shown={tab} onPick={onTab} />
       <ScrollView contentContainerStyle={styles.body}>
         {tab === 'reading' ? (
           <Part title="Readings" empty="No Reading" count={option?.readings.length}>
@@ -39,19 +35,6 @@ export function OptionSheet({ option, tab, onTab, onClose }: Props) {
         )}
       </ScrollView>
     </Sheet>
-  );
-}
-
-function Tab({ title, isActive, onPress }: { title: string; isActive: boolean; onPress: () => void }) {
-  return (
-    <Pressable
-      accessibilityRole="tab"
-      aria-selected={isActive}
-      onPress={onPress}
-      style={[styles.tab, isActive && styles.active]}
-    >
-      <Text style={[styles.tabTitle, isActive && styles.activeTitle]}>{title}</Text>
-    </Pressable>
   );
 }
 
@@ -77,14 +60,7 @@ const Part = ({
     <Text style={styles.soft}>{empty}</Text>
   );
 
-const darkGreen = '#225e47';
-
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.border },
-  tab: { flex: 1, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
-  active: { borderBottomWidth: 3, borderColor: darkGreen },
-  tabTitle: { ...type.bodyStrong, color: colors.textSoft },
-  activeTitle: { color: darkGreen },
   body: { gap: spacing.sm, padding: spacing.lg },
   heading: type.heading,
   text: type.body,

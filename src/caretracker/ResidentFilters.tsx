@@ -9,12 +9,12 @@ import { GetCareTrackerFilter } from '../core/storage/records';
 import type { GroupActivity } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
 import { FieldRow, SelectSingleItemModal } from '../core/ui';
-import { type Assignee, type CareTrackerFilters, noFilters, restoreFilters } from './filters';
+import { type Assignee, type CareTrackerFilters, filtersOf, noFilters, restoreFilters } from './filters';
 import { PersonSheet } from './PersonSheet';
 
 interface Params {
   /** The list's reload; it reads the stored record for itself. */
-  returnApi: (filters: CareTrackerFilters) => void;
+  returnApi: (filters: Partial<CareTrackerFilters>) => void;
 }
 
 interface State extends Partial<CareTrackerFilters> {
@@ -46,13 +46,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   async applyFilter() {
     await this.restored;
-    const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    await this.finish({
-      selectedGroupActivity,
-      selectedLocation,
-      selectedAssignedto,
-      selectedIndividual,
-    } as CareTrackerFilters);
+    await this.finish(filtersOf(this.state));
   }
 
   async resetBasicFilters() {
@@ -63,7 +57,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   }
 
   /** The list reads the stored record as soon as it is told, so storing comes first. */
-  private async finish(careTrackerFilters: CareTrackerFilters) {
+  private async finish(careTrackerFilters: Partial<CareTrackerFilters>) {
     await this.storeCareTrackerFilters(careTrackerFilters);
     this.params.returnApi(careTrackerFilters);
     this.goToCareTracker(undefined);

@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { SCHEDULE } from '../core/constants';
 import type { LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../core/ui';
 import { type LogActions, LogEntry } from './LogEntry';
-import { AD_HOC, DATE_RANGE, scheduleText } from './scheduleText';
+import { scheduleText } from './scheduleText';
 import { chartingChoice, omission } from './serviceAccess';
 import { IN_PROGRESS } from './statuses';
 
@@ -23,7 +24,7 @@ interface Props {
 export function ScheduleBlock(props: Props) {
   const { entry, service, isAssigned, omittedAt } = props;
   const omitted = omission(entry);
-  const isRange = entry.schTypeId === DATE_RANGE;
+  const isRange = entry.schTypeId === SCHEDULE.DATE_RANGE;
   const isClosed = isRange && entry.isChartingAllowed !== true;
   const isOmitted = omitted !== undefined && !isRange;
   const canProvide = isAssigned && !isOmitted && chartingChoice(entry) !== 'none';
@@ -60,7 +61,9 @@ function ProvideRow({ entry, isLoading, onProvide }: Props) {
         onPress={() => onProvide(entry, false)}
         style={({ pressed }) => [styles.provideButton, pressed && styles.pressed]}
       >
-        {entry.schTypeId === AD_HOC && entry.isDueBy && <Icon name="access-time" size={20} color={colors.accent} />}
+        {entry.schTypeId === SCHEDULE.AD_HOC && entry.isDueBy && (
+          <Icon name="access-time" size={20} color={colors.accent} />
+        )}
         <Text style={styles.provideText}>{scheduleText(entry)}</Text>
         <Icon name="chevron-right" size={24} color={colors.accent} />
       </Pressable>

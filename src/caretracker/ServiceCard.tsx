@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { SCHEDULE } from '../core/constants';
 import { colors, Icon, radius, spacing, Text, type } from '../core/ui';
 import type { ServiceRow, ServiceTiming } from '../core/types/careTracker';
-import { AD_HOC, DATE_RANGE } from './scheduleText';
 import { checkAndDisplayShift, chipLook } from './serviceRows';
 
 interface Props {
@@ -50,10 +50,10 @@ function TimingChip({ timing }: { timing: ServiceTiming }) {
   const isProvided = look === 'provided';
   return (
     <View style={[styles.chip, styles[look]]}>
-      {isProvided && timing.scheduleType !== DATE_RANGE && (
+      {isProvided && timing.scheduleType !== SCHEDULE.DATE_RANGE && (
         <Icon name="check-circle" size={16} color={colors.onAccent} accessibilityLabel="service Provided" />
       )}
-      {timing.scheduleType === AD_HOC && timing.isDueBy && (
+      {timing.scheduleType === SCHEDULE.AD_HOC && timing.isDueBy && (
         <Icon name="access-time" size={16} color={isProvided ? colors.onAccent : colors.text} />
       )}
       <Text style={[styles.time, isProvided && styles.onProvided]}>{checkAndDisplayShift(timing)}</Text>

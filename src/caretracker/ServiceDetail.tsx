@@ -4,9 +4,9 @@ import type { ScreenProps } from '../base/screenBase';
 import type { ShiftDetail } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { doResidentHasProgram, getServerCurrentDate } from '../core/datetime';
+import { joinedName } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
-import { getCaretrackerServicesDates } from '../core/storage/records';
-import { store } from '../core/storage/store';
+import { getCaretrackerServicesDates, jsonReader } from '../core/storage/records';
 import type { LogRow, ServiceDetail as Service, ServiceRow, ServiceScheduleEntry } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
 import {
@@ -46,13 +46,11 @@ interface State {
 const wholeDay: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00', endTime: '23:59' };
 
 /** The shift chosen on the list of services. */
+const readShift = jsonReader<Partial<ShiftDetail>>('shift:key');
+
 async function storedShift(): Promise<ShiftDetail> {
-  try {
-    const shift = JSON.parse((await store.read('shift:key')) || '{}') as Partial<ShiftDetail>;
-    return shift.startTime ? (shift as ShiftDetail) : wholeDay;
-  } catch {
-    return wholeDay;
-  }
+  const shift = await readShift();
+  return shift && shift.startTime ? (shift as ShiftDetail) : wholeDay;
 }
 
 /** One service of one person on a day: its times, what was charted, and the way to chart it. */
@@ -141,7 +139,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
 
   render() {
     const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, serviceUndoLoading } = this.state;
-    const name = [fName, lName].map((part) => this.removeExtraSpacesFromString(String(part))).join(' ');
+    const name = joinedName([fName, lName]);
     return (
       <View style={styles.screen}>
         <ScreenHeader

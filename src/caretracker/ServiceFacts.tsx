@@ -1,13 +1,12 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
+import { tidyText } from '../core/names';
 import type { ServiceDetail } from '../core/types/careTracker';
 import type { Id } from '../core/userInfo';
 import { colors, layout, spacing, Text, type } from '../core/ui';
 
-const collapse = (text: string) => text.replace(/\s+/g, ' ').trim();
-
 /** What the service is and who gives it. */
 export function ServiceFacts({ service, loginId }: { service: ServiceDetail; loginId?: Id }) {
-  const funding = collapse(service.serviceFundingStreams?.[0]?.fStream_Title ?? '');
+  const funding = tidyText(service.serviceFundingStreams?.[0]?.fStream_Title);
   const { title, description, typeName, locationName } = service;
   return (
     <View style={styles.card}>

@@ -22,6 +22,12 @@ export const noFilters = (person: string): CareTrackerFilters => ({
   selectedIndividual: { id: 0, text: `Select ${person}` },
 });
 
+/** What is stored of a screen's state. */
+export const filtersOf = (state: Partial<CareTrackerFilters>): Partial<CareTrackerFilters> => {
+  const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = state;
+  return { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual };
+};
+
 /** Other writers keep only some of the fields; a missing one means no choice. */
 export function restoreFilters(stored: unknown, person: string): CareTrackerFilters {
   const filters = noFilters(person);

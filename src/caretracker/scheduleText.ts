@@ -1,10 +1,7 @@
 /** How a schedule entry is written on the service's own screen and on a log's. */
+import { SCHEDULE } from '../core/constants';
 import { formatSchedule, tConv24, toDateOrNull, writeDate } from '../core/datetime';
 import type { ServiceScheduleEntry } from '../core/types/careTracker';
-
-export const AS_NEEDED = 0;
-export const AD_HOC = 5;
-export const DATE_RANGE = 7;
 
 type Slot = Pick<ServiceScheduleEntry, 'schTypeId' | 'shiftName' | 'schTime' | 'adhocDate'>;
 
@@ -14,19 +11,19 @@ export const readAdhocDate = (text: string | null | undefined): Date | null => t
 function slotText({ schTypeId, shiftName, schTime, adhocDate }: Slot, adhocPattern: string): string {
   if (schTypeId > 0 && shiftName) return shiftName;
   if (schTypeId > 0 && schTime) return tConv24(schTime);
-  if (schTypeId === AD_HOC) {
+  if (schTypeId === SCHEDULE.AD_HOC) {
     const date = readAdhocDate(adhocDate);
     return date ? writeDate(date, adhocPattern) : '';
   }
-  if (schTypeId === AS_NEEDED) return adhocDate ? '' : 'As Needed';
+  if (schTypeId === SCHEDULE.AS_NEEDED) return adhocDate ? '' : 'As Needed';
   return schTypeId >= -1 ? 'Not Specified' : '';
 }
 
 export function scheduleText(entry: ServiceScheduleEntry): string {
-  if (entry.schTypeId === DATE_RANGE) return formatSchedule(entry.scheduleRangeStart, entry.scheduleRangeEnd);
+  if (entry.schTypeId === SCHEDULE.DATE_RANGE) return formatSchedule(entry.scheduleRangeStart, entry.scheduleRangeEnd);
   const day = `(${writeDate(entry.adminDate, 'MM/DD/YYYY')})`;
   if (entry.scheduleTime) return `${tConv24(entry.scheduleTime)}  ${day}`;
-  return `${slotText(entry, 'MM/DD/YYYY hh:mm a')}  ${entry.schTypeId === AD_HOC ? '' : day}`;
+  return `${slotText(entry, 'MM/DD/YYYY hh:mm a')}  ${entry.schTypeId === SCHEDULE.AD_HOC ? '' : day}`;
 }
 
 type LogSlot = Slot & Pick<ServiceScheduleEntry, 'scheduleTime' | 'shiftStartTime' | 'shiftEndTime'>;
@@ -39,6 +36,6 @@ export function logScheduleText(entry: LogSlot, adhocPattern = 'M/D/YYYY hh:mm A
 }
 
 export const chartingScheduleText = (entry: ServiceScheduleEntry): string =>
-  entry.schTypeId === DATE_RANGE
+  entry.schTypeId === SCHEDULE.DATE_RANGE
     ? formatSchedule(entry.scheduleRangeStart, entry.scheduleRangeEnd)
     : logScheduleText(entry, 'MM/DD/YYYY hh:mm a');

@@ -1,9 +1,9 @@
 /** Who may chart, change and take back the occurrences of a service. */
 import { CanProcessService, isProvidedByMe, isProvidedByMeOrRole, writeDate } from '../core/datetime';
-import type { ModuleName } from '../core/constants';
+import { type ModuleName, SCHEDULE } from '../core/constants';
 import type { LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import type { UserInfo } from '../core/userInfo';
-import { AD_HOC, AS_NEEDED, DATE_RANGE, readAdhocDate } from './scheduleText';
+import { readAdhocDate } from './scheduleText';
 
 export interface Viewer {
   profile: UserInfo;
@@ -24,17 +24,17 @@ export function chartingChoice(entry: ServiceScheduleEntry): ChartingChoice {
   const isCharted = entry.careTrackerLog?.length > 0;
   const offered = (isOpen: boolean) => (isOpen ? 'provideOrRefuse' : 'none');
   switch (entry.schTypeId) {
-    case AS_NEEDED:
+    case SCHEDULE.AS_NEEDED:
       return isCharted || !isOmitted ? 'provide' : 'none';
-    case 1:
-    case 2:
-    case 3:
-    case 4:
-    case 6:
+    case SCHEDULE.WEEKLY:
+    case SCHEDULE.MONTHLY:
+    case SCHEDULE.EVERY_N_DAYS:
+    case SCHEDULE.YEARLY:
+    case SCHEDULE.ANYTIME:
       return offered(!isOmitted && !isCharted);
-    case AD_HOC:
+    case SCHEDULE.AD_HOC:
       return offered(!isOmitted && !isCharted && Boolean(entry.adhocDate));
-    case DATE_RANGE:
+    case SCHEDULE.DATE_RANGE:
       return offered(entry.isChartingAllowed === true);
     default:
       return 'none';
@@ -46,7 +46,7 @@ const day = (date: Date | string | null) => writeDate(date, 'YYYY-MM-DD');
 
 /** Whether the occurrence may be charted now; `today` is the servers' date, MM/DD/YYYY. */
 export function mayChart(service: ServiceDetail, entry: ServiceScheduleEntry, today: string, viewer: Viewer): boolean {
-  const date = entry.schTypeId === AD_HOC ? readAdhocDate(entry.adhocDate) : entry.adminDate;
+  const date = entry.schTypeId === SCHEDULE.AD_HOC ? readAdhocDate(entry.adhocDate) : entry.adminDate;
   if (!date) return false;
   if (day(date) > day(today) && !viewer.may('CARETRACKER_CAN_PROVIDE_FUTURE')) return false;
   return (

@@ -1,7 +1,8 @@
 /** What the list of one person's services shows: its categories and the chip of each time. */
+import { SCHEDULE } from '../core/constants';
 import { formatSchedule, writeDate } from '../core/datetime';
 import type { ServiceRow, ServiceTiming } from '../core/types/careTracker';
-import { AD_HOC, AS_NEEDED, DATE_RANGE, readAdhocDate } from './scheduleText';
+import { readAdhocDate } from './scheduleText';
 
 const types =
   (...ids: number[]) =>
@@ -31,11 +32,12 @@ export const categories = [
 export type CategoryFlag = (typeof categories)[number]['flag'];
 
 export function checkAndDisplayShift(timing: ServiceTiming): string {
-  if (timing.scheduleType === AS_NEEDED) return 'As Needed';
-  if (timing.scheduleType === AD_HOC) return writeDate(readAdhocDate(timing.adhocDate), 'D/M/YYYY hh:mm a');
+  if (timing.scheduleType === SCHEDULE.AS_NEEDED) return 'As Needed';
+  if (timing.scheduleType === SCHEDULE.AD_HOC) return writeDate(readAdhocDate(timing.adhocDate), 'D/M/YYYY hh:mm a');
   if (timing.serviceShift) return timing.serviceShift;
   if (timing.serviceTime) return timing.serviceTime;
-  if (timing.scheduleType === DATE_RANGE) return formatSchedule(timing.scheduleRangeStart, timing.scheduleRangeEnd);
+  if (timing.scheduleType === SCHEDULE.DATE_RANGE)
+    return formatSchedule(timing.scheduleRangeStart, timing.scheduleRangeEnd);
   return 'Not specified';
 }
 
@@ -44,5 +46,5 @@ export type ChipLook = 'provided' | 'open' | 'closed';
 /** A date range can be closed for charting before its service was given. */
 export function chipLook({ scheduleType, isProvided, isChartingAllowed }: ServiceTiming): ChipLook {
   if (isProvided) return 'provided';
-  return scheduleType === DATE_RANGE && !isChartingAllowed ? 'closed' : 'open';
+  return scheduleType === SCHEDULE.DATE_RANGE && !isChartingAllowed ? 'closed' : 'open';
 }

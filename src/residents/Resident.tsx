@@ -3,10 +3,11 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { APP, hideForCaseManagement, TYPE } from '../core/constants';
 import { initialForm, setOnCallLogFilters } from '../core/onCallLog/filters';
+import { joinedName } from '../core/names';
 import type { Id, UserInfo } from '../core/userInfo';
 import { layout, PersonTitle, ScreenHeader, spacing } from '../core/ui';
 import { MenuRow } from './MenuRow';
-import { joinedName, photoOf } from './people';
+import { photoOf } from './people';
 
 interface Params {
   id?: Id;
@@ -24,7 +25,7 @@ export default class Resident extends Links<ScreenProps<Params>> {
     return this.params.id ?? 'NO-ID';
   }
   private get name(): string {
-    return joinedName([this.state.fName, this.state.lName], ' ');
+    return joinedName([this.state.fName, this.state.lName]);
   }
 
   /** The log reads its filter when it opens, so that is stored first. */

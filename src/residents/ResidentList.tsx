@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import { APP, TYPE } from '../core/constants';
+import { joinedName } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
 import { actionSheet, colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
-import { joinedName, photoOf } from './people';
+import { photoOf } from './people';
 import { ResidentListRow } from './ResidentListRow';
 
 /** The residents that the signed-in person may see, to find one of them. */

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { isTab } from '../core/device';
+import { joinedName } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
 import { Avatar, colors, Icon, IconButton, spacing, Text, type } from '../core/ui';
-import { calculateAge, genderWord, joinedName, photoOf } from './people';
+import { calculateAge, genderWord, photoOf } from './people';
 
 interface Props {
   resident: ResidentRow;

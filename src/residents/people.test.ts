@@ -1,4 +1,5 @@
-import { calculateAge, genderWord, joinedName, photoOf } from './people';
+import { joinedName } from '../core/names';
+import { calculateAge, genderWord, photoOf } from './people';
 
 beforeAll(() => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 9) });

@@ -4,11 +4,6 @@ import { toDateOrNull, wholeYearsSince } from '../core/datetime';
 import { isEmpty } from '../core/helpers';
 import type { Id } from '../core/userInfo';
 
-const tidy = (text: unknown) => (typeof text === 'string' ? text.replace(/\s+/g, ' ').trim() : '');
-
-/** A part that is missing, or not there yet, leaves its place empty. */
-export const joinedName = (parts: readonly unknown[], by: string): string => parts.map(tidy).join(by);
-
 /** Without a photo the servers may also send the word "null". */
 export const photoOf = (address: string | null | undefined): string | null =>
   address && address !== 'null' ? address : null;

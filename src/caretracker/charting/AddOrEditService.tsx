@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { readDate, writeDate } from '../../core/datetime';
+import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
 import { alertDialog, colors, layout } from '../../core/ui';
@@ -205,7 +206,7 @@ export default class AddOrEditService extends ChartingEdits {
             <SectionPlaces value={this.places}>
               <ChartingSections
                 form={this.state}
-                name={`${this.state.fName} ${this.state.lName}`}
+                name={joinedName([this.state.fName, this.state.lName])}
                 date={this.params.date}
                 person={this.resLabel(1)}
                 actions={this}

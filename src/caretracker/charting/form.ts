@@ -1,7 +1,7 @@
 /** What the charting form holds. Its rules take the parts they need and give back what changes. */
+import type { Mention } from '../../base/mentionLists';
 import type { SkinPoint } from '../../core/skin/skinPoints';
 import type { BowelMovementWarning, ServiceDetail, ServiceScheduleEntry } from '../../core/types/careTracker';
-import type { Id } from '../../core/userInfo';
 
 /** What the agency asks for in this service. A flag that is absent is off. */
 export type RequiredFlags = Partial<Record<RequiredFlag, boolean>>;
@@ -50,12 +50,6 @@ export interface EnteredReading {
   value: string;
   /** The option it was taken under. */
   optionId?: number;
-}
-export interface Mention {
-  id: Id;
-  type: string;
-  name?: string;
-  text?: string;
 }
 
 /** One value a kind, "True" when marked; with the stool type and whether staff are to be alerted. */

@@ -2,6 +2,7 @@
  * When the service was given. A shift over midnight belongs to two days, so a time of day alone does not say which;
  * and what counts as now is the location's clock, not the phone's.
  */
+import { SCHEDULE } from '../../core/constants';
 import { minutesOfDay, readDate, toDateOrNull, writeDate } from '../../core/datetime';
 import type { LogRow, ServiceDay, ServiceWindow } from '../../core/types/careTracker';
 import type { ChartingForm } from './form';
@@ -31,7 +32,6 @@ export type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedS
   serviceWindow?: ServiceWindow;
 };
 
-const DATE_RANGE = 7;
 /** The last entries of a night are written when it is already over. */
 const AFTERWARDS = 2 * 60;
 
@@ -41,7 +41,7 @@ const AFTERWARDS = 2 * 60;
  */
 export function serviceDay(form: Timed): string {
   const { jumpdate, careTrackerId, selectedSchedule, serviceWindow } = form;
-  if (careTrackerId && Number(selectedSchedule?.schTypeId) === DATE_RANGE) {
+  if (careTrackerId && Number(selectedSchedule?.schTypeId) === SCHEDULE.DATE_RANGE) {
     const saved = selectedSchedule?.careTrackerLog?.find(({ id }) => Number(id) === careTrackerId);
     const day = toDateOrNull(saved?.serviceTime ?? null);
     if (day) return writeDate(day, 'MM/DD/YYYY');
@@ -92,7 +92,7 @@ export function canGiveService(day: ServiceDay | undefined, logs: LogRow[] | nul
 /** The gap that the chosen start would break, in hours. */
 export function brokenGap(form: Parameters<typeof serviceTimes>[0]): number | undefined {
   const { selectedSchedule: schedule, careTrackerId } = form;
-  if (Number(schedule?.schTypeId) !== DATE_RANGE || !schedule?.isChartingAllowed) return undefined;
+  if (Number(schedule?.schTypeId) !== SCHEDULE.DATE_RANGE || !schedule?.isChartingAllowed) return undefined;
   const start = serviceTimes(form)?.start;
   const others = schedule.careTrackerLog?.filter(({ id }) => !careTrackerId || Number(id) !== careTrackerId);
   const [day] = schedule.serviceDay ?? [];

@@ -30,6 +30,18 @@ export const bristolStoolTypes = [
   { id: 7, title: 'Watery, no solid pieces, Entirely liquid' },
 ] as const;
 
+/** How a service is scheduled. */
+export const SCHEDULE = {
+  AS_NEEDED: 0,
+  WEEKLY: 1,
+  MONTHLY: 2,
+  EVERY_N_DAYS: 3,
+  YEARLY: 4,
+  AD_HOC: 5,
+  ANYTIME: 6,
+  DATE_RANGE: 7,
+} as const;
+
 /** How a charted occurrence can have gone. */
 export const serviceProvideOptionsList = [
   { id: 1, title: 'Completed', isActivity: false },

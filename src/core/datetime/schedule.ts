@@ -1,5 +1,6 @@
 /** The rules on scheduled care. All dates are the phone's own time. */
 import moment from 'moment-timezone';
+import { SCHEDULE } from '../constants/careTracker';
 import { sameId } from '../helpers';
 import type { ResidentPrograms } from '../types/people';
 import type { Id, UserInfo } from '../userInfo';
@@ -20,12 +21,6 @@ export interface Assignment {
   roleId?: number | null;
 }
 
-const WEEKLY = 1;
-const MONTHLY = 2;
-const EVERY_N_DAYS = 3;
-const YEARLY = 4;
-const AD_HOC = 5;
-
 const read = (text?: string | null) => moment(text ?? null, moment.ISO_8601);
 
 /** Whether the schedule has begun, and not stopped, when the day begins. */
@@ -45,20 +40,20 @@ function dueTime(schedule: ServiceSchedule): moment.Moment | undefined {
   const [first] = days;
   const isDue = () => {
     switch (Number(schedule.schTypeId)) {
-      case WEEKLY:
+      case SCHEDULE.WEEKLY:
         return days.some((entry) => entry.day != null && Number(entry.day) % 7 === day.day());
-      case MONTHLY:
+      case SCHEDULE.MONTHLY:
         return days.some((entry) => entry.day === day.date());
-      case EVERY_N_DAYS:
+      case SCHEDULE.EVERY_N_DAYS:
         // Counted by the calendar: the night in which the clocks change is a whole day too.
         return day.diff(read(schedule.startedOn), 'days') % Number(first?.day) === 0;
-      case YEARLY:
+      case SCHEDULE.YEARLY:
         return Number(first?.month) === day.month() + 1 && Number(first?.day) === day.date();
       default:
         return false;
     }
   };
-  if (Number(schedule.schTypeId) === AD_HOC) return read(schedule.adhocDate);
+  if (Number(schedule.schTypeId) === SCHEDULE.AD_HOC) return read(schedule.adhocDate);
   return isDue() ? time : undefined;
 }
 

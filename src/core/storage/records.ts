@@ -16,14 +16,15 @@ const textReader =
     }
   };
 
-const jsonReader =
-  <T, F = undefined>(key: string, absent: string[], failure?: F) =>
-  async (): Promise<T | false | F> => {
+/** Reads a record: false when there is none, nothing when it can't be read. */
+export const jsonReader =
+  <T>(key: string, absent = ['', 'NULL']) =>
+  async (): Promise<T | false | undefined> => {
     try {
       const text = await store.read(key);
       return text === null || absent.includes(text) ? false : (JSON.parse(text) as T);
     } catch {
-      return failure as F;
+      return undefined;
     }
   };
 
@@ -57,7 +58,7 @@ export const getClientId = textReader('clientId:key', ['', 'null'], false as con
 export const getClientLogo = textReader('clientLogo:key', ['', 'null'], false as const);
 export const getCaretrackerServicesDates = textReader('caretrackerServicesDates:key', ['', 'NULL'], undefined);
 
-const readUserInfo = jsonReader<UserInfo>('userInfo', ['', 'NULL']);
+const readUserInfo = jsonReader<UserInfo>('userInfo');
 /** A profile without its `loginId` is no profile. */
 export const getloggedInUserInfo = async (): Promise<UserInfo | false | undefined> => {
   const profile = await readUserInfo();
@@ -65,11 +66,11 @@ export const getloggedInUserInfo = async (): Promise<UserInfo | false | undefine
   return profile.loginId === undefined || profile.loginId === null || String(profile.loginId) === '' ? false : profile;
 };
 
-export const getIrFilters = jsonReader<Json>('irFilters:key', ['', 'NULL']);
-export const getMrFilters = jsonReader<Json>('mrFilters:key', ['', 'NULL']);
-export const getTrainingFilters = jsonReader<Json>('trainingFilters:key', ['', 'NULL']);
-export const getIRModuleSettings = jsonReader<Json>('storeIRModuleSettings:key', ['', 'NULL']);
-export const getIRStatusStage = jsonReader<{ stage: unknown[]; status: unknown[] }>('IRStatusStage:key', ['', 'NULL']);
+export const getIrFilters = jsonReader<Json>('irFilters:key');
+export const getMrFilters = jsonReader<Json>('mrFilters:key');
+export const getTrainingFilters = jsonReader<Json>('trainingFilters:key');
+export const getIRModuleSettings = jsonReader<Json>('storeIRModuleSettings:key');
+export const getIRStatusStage = jsonReader<{ stage: unknown[]; status: unknown[] }>('IRStatusStage:key');
 export const GetCareTrackerFilter = jsonReader<Json>('filters:key', ['']);
 
 export const GetAgencyVehicle = async (): Promise<Json | false> => {

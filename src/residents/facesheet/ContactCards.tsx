@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { joinedName } from '../../core/names';
 import type { FacesheetContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { colors, Sheet, spacing, Text, type } from '../../core/ui';
-import { joinedName } from '../people';
 import { ContactLine, PhoneLine } from '../PhoneLine';
 import { CardButton } from './Card';
 import { addressLine, orDashes, relationshipLine } from './contacts';
@@ -49,7 +49,7 @@ export function ContactCards({ contacts, agency, rolesOf }: Props) {
   );
 }
 
-const nameOf = ({ firstName, lastName }: FacesheetContact) => joinedName([firstName, lastName], ' ');
+const nameOf = ({ firstName, lastName }: FacesheetContact) => joinedName([firstName, lastName]);
 
 const styles = StyleSheet.create({
   name: { ...type.heading, textTransform: 'capitalize' },

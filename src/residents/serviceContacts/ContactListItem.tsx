@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatDateTimeToString } from '../../core/datetime';
 import { useDateByTimeZone } from '../../core/hooks';
+import { joinedName } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { colors, Icon, layout, palette, radius, spacing, Text, touchTarget, type } from '../../core/ui';
-import { joinedName } from '../people';
 
 interface Props {
   item: ServiceContact;
@@ -20,7 +20,7 @@ interface Props {
 /** One staff member who stands by a resident. */
 export function ContactListItem({ item, onAction, allowComplete, onCompleted, onReopenAction, programId }: Props) {
   const assignedOn = useDateByTimeZone({ date: item.assignedOn, ohId: programId });
-  const name = joinedName([item.firstName, item.lastName], ' ');
+  const name = joinedName([item.firstName, item.lastName]);
   return (
     <View style={styles.card}>
       <Pressable

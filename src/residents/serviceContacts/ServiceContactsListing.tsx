@@ -4,6 +4,7 @@ import { indexById, withoutId } from '../../base/rows';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
+import { joinedName } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import {
@@ -19,7 +20,6 @@ import {
   type,
 } from '../../core/ui';
 import { NotAllLoaded } from '../facesheet/NotAllLoaded';
-import { joinedName } from '../people';
 import { PhoneLine } from '../PhoneLine';
 import { Button } from './Button';
 import { ContactListItem } from './ContactListItem';
@@ -169,7 +169,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
         <Sheet open={opened !== undefined} title=" Contact Detail " onClose={this.closeModel}>
           {opened && (
             <ScrollView contentContainerStyle={styles.detail}>
-              <Text style={type.title}>{joinedName([opened.firstName, opened.lastName], ' ')}</Text>
+              <Text style={type.title}>{joinedName([opened.firstName, opened.lastName])}</Text>
               <Text numberOfLines={1} style={styles.job}>
                 {opened.jobTitle}
               </Text>

@@ -1,6 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { ServiceOption } from '../../../core/types/careTracker';
-import { colors, Sheet, spacing, Text, touchTarget, type } from '../../../core/ui';
+import { colors, Sheet, spacing, Text, type } from '../../../core/ui';
+import { type Half, HalfTabs } from '../../HalfTabs';
 import type { ChartingActions } from '../actions';
 import { readingValue } from '../choices';
 import type { ChosenPrompt, EnteredReading } from '../form';
@@ -17,27 +18,12 @@ interface OptionDetailProps {
   onClose: () => void;
 }
 
-const halves = ['Readings', 'Prompts'] as const;
-export type Half = (typeof halves)[number];
-
 export function OptionDetail({ option, prompts, readings, actions, half, onHalf, onClose }: OptionDetailProps) {
   return (
     <Sheet open title={option.optionText} onClose={onClose}>
-      <View accessibilityRole="tablist" style={styles.tabs}>
-        {halves.map((title) => (
-          <Pressable
-            key={title}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: title === half }}
-            onPress={() => onHalf(title)}
-            style={[styles.tab, title === half && styles.active]}
-          >
-            <Text style={[styles.tabTitle, title === half && styles.activeTitle]}>{title}</Text>
-          </Pressable>
-        ))}
-      </View>
+      <HalfTabs shown={half} onPick={onHalf} />
       <ScrollView style={styles.list} contentContainerStyle={styles.body} keyboardShouldPersistTaps="handled">
-        {half === 'Readings' &&
+        {half === 'reading' &&
           (option.readings?.length ? (
             option.readings.map((reading) => (
               <ReadingInput
@@ -50,7 +36,7 @@ export function OptionDetail({ option, prompts, readings, actions, half, onHalf,
           ) : (
             <Text style={styles.none}>No Reading</Text>
           ))}
-        {half === 'Prompts' &&
+        {half === 'prompts' &&
           (option.prompts?.length ? (
             option.prompts.map((prompt) => (
               <ChoiceRow
@@ -69,11 +55,6 @@ export function OptionDetail({ option, prompts, readings, actions, half, onHalf,
 }
 
 const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.border },
-  tab: { flex: 1, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
-  active: { borderBottomWidth: 3, borderColor: colors.success },
-  tabTitle: { ...type.bodyStrong, color: colors.textSoft },
-  activeTitle: { color: colors.success },
   list: { minHeight: 250 },
   body: { gap: spacing.md, padding: spacing.lg },
   none: { ...type.body, paddingVertical: spacing.xl, textAlign: 'center', color: colors.textSoft },

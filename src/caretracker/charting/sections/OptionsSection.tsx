@@ -1,11 +1,12 @@
 import { memo, useState } from 'react';
 import type { ServiceOption } from '../../../core/types/careTracker';
 import { FieldRow } from '../../../core/ui';
+import type { Half } from '../../HalfTabs';
 import type { SectionProps } from '../actions';
 import type { ChosenOption, ChosenPrompt, EnteredReading } from '../form';
 import { ChangeLink, ChoiceRow, ChoiceSheet, ChosenList } from './ChoiceSheet';
 import { Field } from './Field';
-import { type Half, OptionDetail } from './OptionDetail';
+import { OptionDetail } from './OptionDetail';
 
 interface OptionsSectionProps extends SectionProps {
   options: ServiceOption[];
@@ -22,7 +23,7 @@ export const OptionsSection = memo(function OptionsSection(props: OptionsSection
   const [isOpen, setIsOpen] = useState(false);
   const [detail, setDetail] = useState<ServiceOption>();
   // The half looked at last shows first: most services use only one of them.
-  const [half, setHalf] = useState<Half>('Readings');
+  const [half, setHalf] = useState<Half>('reading');
   const open = () => setIsOpen(true);
   return (
     <Field

@@ -1,8 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SCHEDULE } from '../../../core/constants';
 import type { ServiceDetail, ServiceScheduleEntry } from '../../../core/types/careTracker';
 import { colors, Icon, radius, spacing, Text, type } from '../../../core/ui';
-import { AD_HOC, chartingScheduleText } from '../../scheduleText';
+import { chartingScheduleText } from '../../scheduleText';
 
 interface ServiceSummaryProps {
   service: ServiceDetail;
@@ -14,7 +15,7 @@ interface ServiceSummaryProps {
 
 /** What is being charted, and for when: the first thing to check before writing. */
 export const ServiceSummary = memo(function ServiceSummary({ service, schedule, date, name }: ServiceSummaryProps) {
-  const isDueAt = Number(schedule?.schTypeId) === AD_HOC && schedule?.adhocDate && schedule.isDueBy;
+  const isDueAt = Number(schedule?.schTypeId) === SCHEDULE.AD_HOC && schedule?.adhocDate && schedule.isDueBy;
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{name}</Text>
