@@ -192,8 +192,8 @@ test('staff see only what they may open, and sign out to their agency’s sign-i
   await dashboard(page);
   await expect.poll(async () => (await services.requests('/auth/api/permissions')).length).toBeGreaterThan(1);
   const names = () => page.getByRole('button').evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')));
-  await expect.poll(names).toEqual(['Open menu', 'Open Notifications', 'Announcement', 'My Work, 4 open', 'Refresh']);
-  await page.getByLabel('Open menu').click();
+  await expect.poll(names).toEqual(['Open Menu', 'Open Notifications', 'Announcement', 'My Work, 4 open', 'Refresh']);
+  await page.getByLabel('Open Menu').click();
   await expect.poll(names).toEqual(['Home', 'My Work', 'Settings', 'LogOut', 'Close drawer']);
 
   await page.getByRole('button', { name: 'LogOut' }).click();
@@ -211,7 +211,7 @@ test('the browser’s back button goes back through the screens', async ({ page,
   await expect(page.getByText('Not here yet')).toBeVisible();
   await page.goBack();
   await dashboard(page);
-  await page.getByLabel('Open menu').click();
+  await page.getByLabel('Open Menu').click();
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Update Password' }).click();
   await expect(page.getByLabel('Enter your Current Password')).toBeVisible();

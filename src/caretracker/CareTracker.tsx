@@ -7,7 +7,7 @@ import { joinedName } from '../core/names';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
+import { colors, Icon, IconButton, layout, LoadFailed, MenuButton, PagedList, ScreenHeader } from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } from './filters';
@@ -169,11 +169,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
       <View style={styles.screen}>
         <ScreenHeader
           title={this.getCustomLabel('ctLabelSetting', 'Tracker')}
-          left={
-            <IconButton label="menu" onPress={this.DrawerOpen}>
-              <Icon name="menu" size={28} color={colors.text} />
-            </IconButton>
-          }
+          left={<MenuButton label="menu" onPress={this.DrawerOpen} />}
           right={
             <IconButton label="filters" onPress={this.residentFilters}>
               <Icon name="filter-list" size={28} color={isfilter ? colors.accent : colors.text} />

@@ -1,14 +1,14 @@
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { CT_ASSIGNED_BY } from '../core/constants';
-import { FilterField, FilterLayout } from '../core/filters/FilterLayout';
+import { FilterLayout } from '../core/filters/FilterLayout';
 import { ProgramSheet } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import { wordStartSearch } from '../core/search';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { GroupActivity } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { FieldRow, SelectSingleItemModal } from '../core/ui';
+import { FieldRow, SelectSingleItemModal, TitledField } from '../core/ui';
 import { type Assignee, type CareTrackerFilters, filtersOf, noFilters, restoreFilters } from './filters';
 import { PersonSheet } from './PersonSheet';
 
@@ -104,14 +104,14 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
         onReset={this.resetBasicFilters}
         onApply={this.applyFilter}
       >
-        <FilterField title="Select Program">
+        <TitledField title="Select Program">
           <FieldRow label="Program" text={selectedLocation?.label ?? ''} onPress={this.openPrograms} />
-        </FilterField>
-        <FilterField title={`Select ${person}`}>
+        </TitledField>
+        <TitledField title={`Select ${person}`}>
           <FieldRow label={person} text={selectedIndividual?.text ?? ''} onPress={this.openIndividuals} />
-        </FilterField>
+        </TitledField>
         {selectedAssignedto && (
-          <FilterField title="Assigned To">
+          <TitledField title="Assigned To">
             <SelectSingleItemModal
               placeholderText={selectedAssignedto.title || 'Select Assigned To'}
               listOfItem={CT_ASSIGNED_BY}
@@ -119,10 +119,10 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
               modalHeaderText="Select an Assignee"
               onPressAction={this.pickAssignee}
             />
-          </FilterField>
+          </TitledField>
         )}
         {(groupActivityDataSource ?? []).length > 0 && (
-          <FilterField title="Select Group Activity">
+          <TitledField title="Select Group Activity">
             <SelectSingleItemModal
               placeholderText={selectedGroupActivity?.title || 'Select Group Activity'}
               listOfItem={groupActivityDataSource}
@@ -130,7 +130,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
               modalHeaderText="Select Group Activity"
               onPressAction={this.pickGroupActivity}
             />
-          </FilterField>
+          </TitledField>
         )}
         <ProgramSheet
           open={openSheet === 'program'}

@@ -15,8 +15,7 @@ import {
 } from './storage/records';
 
 /** Tells the server that this device's session is over. */
-export async function endDeviceSession(): Promise<void> {
-  const session = await getloggedInUserToken();
+export async function endDeviceSession(session: string | false): Promise<void> {
   const url = `${endpoints.authUrl}/api/v2/device/sign-out`;
   if (session) await send({ method: 'GET', url, headers: jsonHeaders, session });
 }
@@ -33,8 +32,8 @@ async function leaveIdentityProvider() {
  */
 export async function signOut(): Promise<void> {
   console.log('logout');
-  // Nobody waits for the server: signing out works offline, too. The session is read before it is removed.
-  void endDeviceSession();
+  // Read to its end before it is removed; then nobody waits for the server, so signing out works offline, too.
+  void endDeviceSession(await getloggedInUserToken());
   await removeToken().catch((error) => console.log(error));
   await finishSignIn();
   void leaveIdentityProvider().catch((error) => console.log(error));

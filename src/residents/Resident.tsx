@@ -5,8 +5,7 @@ import { APP, hideForCaseManagement, TYPE } from '../core/constants';
 import { initialForm, setOnCallLogFilters } from '../core/onCallLog/filters';
 import { joinedName } from '../core/names';
 import type { Id, UserInfo } from '../core/userInfo';
-import { layout, PersonTitle, ScreenHeader, spacing } from '../core/ui';
-import { MenuRow } from './MenuRow';
+import { layout, MenuRow, PersonTitle, ScreenHeader, spacing } from '../core/ui';
 import { photoOf } from './people';
 
 interface Params {

@@ -57,11 +57,8 @@ export default class ResidentList extends Links {
       <View style={styles.screen}>
         <ScreenHeader
           title={this.resLabel(0)}
-          left={
-            <IconButton label="Open Menu" onPress={this.DrawerOpen}>
-              <Icon name="menu" size={28} color={colors.text} />
-            </IconButton>
-          }
+          left="drawer"
+          onLeft={this.DrawerOpen}
           right={
             <IconButton label="Open Filters" onPress={this.residentSearch}>
               <Icon name="filter-list" size={28} color={colors.text} />

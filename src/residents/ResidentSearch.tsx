@@ -1,10 +1,10 @@
 import { Links } from '../base/links';
 import { type ResidentFilter, storedResidentFilter } from '../base/residentRules';
 import type { ScreenProps } from '../base/screenBase';
-import { FilterField, FilterLayout } from '../core/filters/FilterLayout';
+import { FilterLayout } from '../core/filters/FilterLayout';
 import { ProgramSheet } from '../core/programs/ProgramTree';
 import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../core/programs/tree';
-import { Checkbox, FieldRow, TextInput } from '../core/ui';
+import { Checkbox, FieldRow, TextInput, TitledField } from '../core/ui';
 
 interface Params {
   /** The list's reload; it reads the stored record for itself. */
@@ -86,10 +86,10 @@ export default class ResidentSearch extends Links<ScreenProps<Params>, State> {
         onReset={this.resetApply}
         onApply={this.applyFilter}
       >
-        <FilterField title="Select Program">
+        <TitledField title="Select Program">
           <FieldRow label="Program" text={selectedLocation.label} onPress={this.openPicker} />
-        </FilterField>
-        <FilterField title="First Name">
+        </TitledField>
+        <TitledField title="First Name">
           <TextInput
             placeholder="First Name"
             value={firstName}
@@ -97,8 +97,8 @@ export default class ResidentSearch extends Links<ScreenProps<Params>, State> {
             onChangeText={this.typeFirstName}
             onSubmitEditing={this.applyFilter}
           />
-        </FilterField>
-        <FilterField title="Last Name">
+        </TitledField>
+        <TitledField title="Last Name">
           <TextInput
             placeholder="Last Name"
             value={lastName}
@@ -106,7 +106,7 @@ export default class ResidentSearch extends Links<ScreenProps<Params>, State> {
             onChangeText={this.typeLastName}
             onSubmitEditing={this.applyFilter}
           />
-        </FilterField>
+        </TitledField>
         <Checkbox
           title="Priority Handling in Emergency"
           accessibilityRole="checkbox"

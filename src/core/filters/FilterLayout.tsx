@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Filterbuttons } from '../ui/Filterbuttons';
 import { Loader } from '../ui/loaders';
 import { ScreenHeader } from '../ui/ScreenHeader';
-import { Text } from '../ui/Text';
-import { colors, layout, spacing, type } from '../ui/tokens';
+import { layout, spacing } from '../ui/tokens';
 
 export interface FilterLayoutProps {
   title: string;
@@ -35,19 +34,9 @@ export function FilterLayout({ title, onClose, onReset, onApply, loading = false
   );
 }
 
-/** A field of a filter screen under its title. */
-export const FilterField = ({ title, children }: { title: string; children: ReactNode }) => (
-  <View style={styles.field}>
-    <Text style={styles.label}>{title}</Text>
-    {children}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: layout.screen,
   header: { paddingLeft: spacing.lg },
   fields: { ...layout.column, padding: spacing.lg, gap: spacing.lg },
   bar: { height: 60 },
-  field: { gap: spacing.xs },
-  label: { ...type.label, color: colors.textSoft },
 });

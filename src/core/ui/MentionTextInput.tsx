@@ -12,7 +12,7 @@ import {
 import type { Id } from '../userInfo';
 import { completeMention, keywordAt, mentionedItems, type Mentionable, suggestions } from './mentions';
 import { Text } from './Text';
-import { colors, fonts, spacing, touchTarget } from './tokens';
+import { colors, fonts, shadows, spacing, touchTarget } from './tokens';
 
 export interface MentionTextInputProps<Item extends Mentionable> {
   value?: string;
@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
     borderColor: '#ccc',
     borderRadius: 10,
     backgroundColor: colors.surface,
-    boxShadow: '0px 4px 14px rgba(10, 20, 32, 0.18)',
+    boxShadow: shadows.raised,
     overflow: 'hidden',
   },
   row: {

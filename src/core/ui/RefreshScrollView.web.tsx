@@ -2,7 +2,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from './icons';
 import type { RefreshScrollViewProps } from './refreshProps';
 import { IconButton } from './ScreenHeader';
-import { colors, radius, spacing, touchTarget } from './tokens';
+import { colors, radius, shadows, spacing, touchTarget } from './tokens';
 
 /** A browser has no pull of its own for a part of the page, so a button stands in the corner. */
 export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScrollViewProps) {
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     height: touchTarget,
     borderRadius: radius.round,
     backgroundColor: colors.surface,
-    boxShadow: '0px 2px 8px rgba(10, 20, 32, 0.18)',
+    boxShadow: shadows.raised,
   },
 });

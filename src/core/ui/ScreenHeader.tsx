@@ -5,7 +5,7 @@ import { goBack, openDrawer } from '../navigation/navigationRef';
 import { Button } from './Button';
 import { Icon, IconFontAwesome } from './icons';
 import { Text } from './Text';
-import { colors, spacing, touchTarget, type } from './tokens';
+import { colors, shadows, spacing, touchTarget, type } from './tokens';
 
 export interface HeaderAction {
   title: string;
@@ -39,9 +39,7 @@ export function ScreenHeader(props: ScreenHeaderProps) {
       align={align}
       left={
         left === 'drawer' ? (
-          <IconButton label="Open menu" onPress={onLeft ?? openDrawer}>
-            <IconFontAwesome name="bars" size={26} color={colors.text} />
-          </IconButton>
+          <MenuButton onPress={onLeft ?? openDrawer} />
         ) : left === 'back' ? (
           <IconButton label="Back" onPress={onLeft ?? goBack}>
             <Icon name="chevron-left" size={32} color={colors.text} />
@@ -98,19 +96,20 @@ export function Header({
     <Bar
       {...rest}
       align="center"
-      left={
-        leftComponent ?? (
-          <IconButton label="Open menu" onPress={() => navigation?.openDrawer?.()}>
-            <IconFontAwesome name="bars" size={26} color={colors.text} />
-          </IconButton>
-        )
-      }
+      left={leftComponent ?? <MenuButton onPress={() => navigation?.openDrawer?.()} />}
       center={centerComponent}
       centerStyle={centerContainer}
       right={rightComponent}
     />
   );
 }
+
+/** Opens the side menu. */
+export const MenuButton = ({ label = 'Open Menu', onPress }: { label?: string; onPress: () => void }) => (
+  <IconButton label={label} onPress={onPress}>
+    <IconFontAwesome name="bars" size={26} color={colors.text} />
+  </IconButton>
+);
 
 export function IconButton({
   label,
@@ -163,7 +162,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: '#E0E0E0',
     backgroundColor: colors.surface,
-    boxShadow: '0px 1px 3px rgba(10, 20, 32, 0.08)',
+    boxShadow: shadows.resting,
     zIndex: 1,
   },
   side: { flexDirection: 'row', alignItems: 'center' },

@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-nat
 import { openOverlay } from './overlays';
 import { Text } from './Text';
 import { mediumFont } from './textStyles';
-import { palette, radius, spacing } from './tokens';
+import { palette, radius, shadows, spacing } from './tokens';
 
 export interface BannerOptions {
   message?: string;
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.md,
     borderRadius: radius.md,
     pointerEvents: 'auto',
-    boxShadow: '0px 4px 14px rgba(10, 20, 32, 0.25)',
+    boxShadow: shadows.raised,
   },
   title: { fontFamily: mediumFont, fontSize: 16, lineHeight: 22 },
   text: { fontFamily: mediumFont, fontSize: 14, lineHeight: 20 },

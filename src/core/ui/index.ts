@@ -13,12 +13,21 @@ export { images } from './images';
 export { WebView } from './LazyWebView';
 export { LoadFailed } from './LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './loaders';
+export { MenuRow } from './MenuRow';
 export { Modal } from './Modal';
 export { ModalLayer } from './ModalLayer';
 export { OverlayHost } from './OverlayHost';
 export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './ResultModal';
-export { Header, type HeaderAction, IconButton, ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
+export {
+  Header,
+  type HeaderAction,
+  IconButton,
+  MenuButton,
+  ScreenHeader,
+  type ScreenHeaderProps,
+} from './ScreenHeader';
 export { Text } from './Text';
+export { TitledField } from './TitledField';
 export { TextInput, TextInputMultiline, type TextInputProps } from './TextInput';
 export * from './textStyles';
 export * from './tokens';

@@ -86,6 +86,12 @@ export const touchTarget = 44;
 /** Forms and lists grow no wider than this on tablets and in a browser. */
 export const readableWidth = 720;
 
+/** How far something stands out from what lies under it. */
+export const shadows = {
+  resting: '0px 1px 4px rgba(10, 20, 32, 0.08)',
+  raised: '0px 4px 14px rgba(10, 20, 32, 0.2)',
+} as const;
+
 /** A whole screen, the column that its contents keep to, and a card in it. */
 export const layout = {
   screen: { flex: 1, backgroundColor: colors.background },

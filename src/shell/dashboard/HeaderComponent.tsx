@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
-import { CachedImage, colors, fonts, IconButton, IconFontAwesome, ScreenHeader, spacing, Text } from '../../core/ui';
+import { CachedImage, fonts, ScreenHeader, spacing, Text } from '../../core/ui';
+import { NotificationsButton } from '../NotificationsButton';
 
 /** The bar over the dashboard: the menu, the app's name, the notifications. */
 export class HeaderComponent extends Links {
@@ -15,11 +16,7 @@ export class HeaderComponent extends Links {
             <Text style={styles.name}>Care</Text>
           </View>
         }
-        right={
-          <IconButton label="Open Notifications" onPress={this.goToNotificationList}>
-            <IconFontAwesome name="bell-o" size={24} color={colors.text} />
-          </IconButton>
-        }
+        right={<NotificationsButton onPress={this.goToNotificationList} />}
       />
     );
   }

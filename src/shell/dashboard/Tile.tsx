@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, Icon, type IconName, layout, radius, spacing, Text, tones, type } from '../../core/ui';
+import { colors, Icon, type IconName, layout, radius, shadows, spacing, Text, tones, type } from '../../core/ui';
 
 /** From here on the words stand beside the icon, and a tablet shows every tile at once. */
 const WIDE = 600;
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     minHeight: 128,
     gap: spacing.sm,
     ...layout.card,
-    boxShadow: '0px 1px 4px rgba(10, 20, 32, 0.08)',
+    boxShadow: shadows.resting,
   },
   wideTile: { flexDirection: 'row', alignItems: 'center', minHeight: 88, gap: spacing.lg },
   words: { flexShrink: 1, gap: spacing.xs },

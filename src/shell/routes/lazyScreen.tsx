@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { errorText } from '../../core/errorText';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
-import { Button, Loader, ScreenHeader, spacing, Text, type } from '../../core/ui';
+import { layout, Loader, LoadFailed, ScreenHeader } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 
 /** A screen whose code is read when it is first opened. On a bad connection that can fail, and be tried again. */
@@ -32,18 +32,10 @@ export function lazyScreen(load: RouteLoaders[string]): ComponentType<ShellScree
     if (Screen) return <Screen {...props} />;
     if (!failed) return <Loader />;
     return (
-      <View style={styles.page}>
+      <View style={layout.screen}>
         <ScreenHeader left="back" onLeft={props.navigation.goBack} />
-        <View role="alert" style={styles.message}>
-          <Text style={type.heading}>This screen could not be loaded</Text>
-          <Button title="Try again" onPress={() => setAttempt(attempt + 1)} />
-        </View>
+        <LoadFailed text="This screen could not be loaded." onRetry={() => setAttempt(attempt + 1)} />
       </View>
     );
   };
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.lg, padding: spacing.xl },
-});

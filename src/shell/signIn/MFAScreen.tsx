@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, layout, ScreenHeader, spacing, Text, TextInput, type } from '../../core/ui';
+import { Button, colors, layout, ScreenHeader, spacing, Text, TextInput, TitledField, type } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 import { MFALogin } from './grants';
 import { useSignInEnd } from './useSignInEnd';
@@ -44,8 +44,7 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
           <Text style={styles.hint}>
             Get a verification code from the authenticator App (Google, Microsoft, Facebook etc..)
           </Text>
-          <View style={styles.field}>
-            <Text style={styles.label}>Enter Verification Code</Text>
+          <TitledField title="Enter Verification Code">
             <TextInput
               autoFocus
               placeholder="Code"
@@ -58,7 +57,7 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
               textContentType="oneTimeCode"
               style={styles.code}
             />
-          </View>
+          </TitledField>
           <Button title="Verify" loading={busy} onPress={MFAloginFunc} />
           {error.trim() !== '' && (
             <Text role="alert" style={styles.error}>
@@ -76,8 +75,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', padding: spacing.xl },
   column: { width: '100%', maxWidth: 420, gap: spacing.xl },
   hint: { ...type.body, color: colors.textSoft },
-  field: { gap: spacing.xs },
-  label: type.label,
   code: { fontSize: 22, letterSpacing: 6, textAlign: 'center' },
   error: { ...type.body, color: colors.danger },
 });

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
-import { Button, colors, radius, spacing, Text, TextInput, type } from '../../core/ui';
+import { Button, colors, radius, shadows, spacing, Text, TextInput, TitledField, type } from '../../core/ui';
 
 interface PasswordFormProps {
   username: string;
@@ -17,8 +17,7 @@ export function PasswordForm(props: PasswordFormProps) {
   const passwordField = useRef<PlatformTextInput>(null);
   return (
     <View style={styles.box}>
-      <View style={styles.field}>
-        <Text style={styles.label}>User Name</Text>
+      <TitledField title="User Name">
         <TextInput
           placeholder="User Name"
           value={props.username}
@@ -32,9 +31,8 @@ export function PasswordForm(props: PasswordFormProps) {
           submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}
         />
-      </View>
-      <View style={styles.field}>
-        <Text style={styles.label}>Password</Text>
+      </TitledField>
+      <TitledField title="Password">
         <TextInput
           ref={passwordField}
           placeholder="Password"
@@ -47,7 +45,7 @@ export function PasswordForm(props: PasswordFormProps) {
           returnKeyType="go"
           onSubmitEditing={props.onSubmit}
         />
-      </View>
+      </TitledField>
       {props.error !== '' && (
         <Text role="alert" style={styles.error}>
           {props.error}
@@ -64,9 +62,7 @@ const styles = StyleSheet.create({
     padding: spacing.xl,
     borderRadius: radius.lg,
     backgroundColor: colors.surface,
-    boxShadow: '0px 2px 12px rgba(10, 20, 32, 0.06)',
+    boxShadow: shadows.resting,
   },
-  field: { gap: spacing.xs },
-  label: type.label,
   error: { ...type.body, color: colors.danger },
 });

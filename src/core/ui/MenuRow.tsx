@@ -1,6 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { colors, Icon, type IconName, spacing, Text, type } from '../core/ui';
+import { Icon, type IconName } from './icons';
+import { Text } from './Text';
+import { colors, spacing, type } from './tokens';
 
+/** One way on from a menu page. */
 export function MenuRow({ icon, title, onPress }: { icon: IconName; title: string; onPress: () => void }) {
   return (
     <Pressable
