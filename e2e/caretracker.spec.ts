@@ -10,12 +10,6 @@ const SHIFTS = '/main/api/facility/shifts/';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const shift = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) }).first();
 
-/** Phone and agency agree on the time, written without a zone. */
-async function setTime(page: Page, services: Controls, time: string) {
-  await services.clock(time);
-  await page.clock.setFixedTime(new Date(`${time}-05:00`));
-}
-
 const openCareTracker = (page: Page) =>
   button(page, /^Care Tracker/)
     .first()
@@ -31,7 +25,7 @@ async function lastBody(services: Controls, path: string) {
   return (await services.requests(path)).at(-1)?.body;
 }
 
-test.beforeEach(({ page, services }) => setTime(page, services, '2025-03-07T16:00:00'));
+test.beforeEach(({ services }) => services.clock('2025-03-07T16:00:00-05:00'));
 
 test('an agency without shifts sees everybody due on the day', async ({ page, services, signedIn }) => {
   await services.next({ path: SHIFTS, body: [] });
@@ -76,7 +70,7 @@ test('an agency without shifts sees everybody due on the day', async ({ page, se
 });
 
 test('at night the list opens on the night that is under way', async ({ page, services, signedIn }) => {
-  await setTime(page, services, '2025-03-07T02:15:00');
+  await services.clock('2025-03-07T02:15:00-05:00');
   await signedIn();
   await openCareTracker(page);
   await expect(shift(page, 'Night')).toHaveAttribute('aria-selected', 'true');
@@ -104,7 +98,7 @@ test('a slow answer for another shift never stands under the chosen one', async 
 
 test('pages follow the scrolling; one that was lost is asked for again', async ({ page, services, signedIn }) => {
   await services.seed('large');
-  await services.clock('2025-03-07T16:00:00');
+  await services.clock('2025-03-07T16:00:00-05:00');
   await signedIn();
   await openCareTracker(page);
   await expect(button(page, /Abernathy, Walter/)).toBeVisible();

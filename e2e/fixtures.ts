@@ -39,9 +39,16 @@ export const test = playwright.extend<TestParts, WorkerParts>({
     { scope: 'worker' },
   ],
   baseURL: async ({ site }, give) => give(site),
-  services: async ({ running }, give) => {
+  services: async ({ running, context }, give) => {
     await running.reset();
-    await give(running);
+    await give({
+      ...running,
+      // The phone's clock goes with the agency's, whatever day the journeys run on.
+      clock: async (now) => {
+        if (now) await context.clock.setFixedTime(now);
+        return running.clock(now);
+      },
+    });
   },
   page: async ({ page, services }, give) => {
     await useLocalServices(page, services);
