@@ -69,7 +69,7 @@ const postGrant = (companyCode: string, fields: object) =>
 export abstract class Session<P = object, S = object> extends Location<P, S> {
   /** Tells the server only; `logout` ends the session. */
   signOut(): Promise<void> {
-    return endDeviceSession();
+    return getloggedInUserToken().then(endDeviceSession);
   }
   async signOutGmail(): Promise<void> {
     await leaveGoogle().catch(this.handleException);
