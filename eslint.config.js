@@ -10,16 +10,27 @@ const rawPlatform = {
     'ToastAndroid',
     'ActionSheetIOS',
     'InputAccessoryView',
+    'Modal',
     'Platform',
+    'Text',
+    'TextInput',
   ],
+  allowTypeImports: true,
   message: 'Use the face in src/core/ui (or a pair of files, thing.tsx and thing.web.tsx).',
 };
 const momentOnly = { name: 'moment', message: 'Dates are read and written in src/core/datetime.' };
-const momentZones = { ...momentOnly, name: 'moment-timezone' };
+const moment = [momentOnly, { ...momentOnly, name: 'moment-timezone' }];
 
 const features = ['shell', 'caretracker', 'residents'];
-const restrict = (paths, patterns = []) => ({ 'no-restricted-imports': ['error', { paths, patterns }] });
 const from = (folders, message) => ({ regex: `^(\\.\\./)+(src/)?(${folders.join('|')})(/|$)`, message });
+const testsOnly = from(
+  ['services', 'e2e', 'testing'],
+  'The app knows neither its tests nor the services they run with.',
+);
+const restrict = (paths, ...patterns) => ({
+  '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns: [testsOnly, ...patterns] }],
+});
+const oneFetch = { name: 'fetch', message: 'Requests leave the app through `send` in src/core/http.' };
 
 module.exports = [
   {
@@ -49,27 +60,51 @@ module.exports = [
   },
   // Arrows point one way: feature -> base -> core. Features meet through routes and core.
   {
-    files: ['src/core/**'],
-    rules: restrict([], [from(['base', ...features], 'core knows neither the screens nor a feature.')]),
+    files: ['src/core/**/*.{ts,tsx}'],
+    rules: restrict(moment, from(['base', ...features], 'core knows neither the screens nor a feature.')),
   },
   {
-    files: ['src/base/**'],
-    rules: restrict([rawPlatform, momentOnly, momentZones], [from(features, 'The shared chain knows no feature.')]),
+    files: ['src/core/datetime/*.ts'],
+    rules: restrict([], from(['base', ...features], 'core knows neither the screens nor a feature.')),
+  },
+  {
+    files: ['src/base/**/*.{ts,tsx}'],
+    rules: restrict([rawPlatform, ...moment], from(features, 'The shared chain knows no feature.')),
   },
   ...features.map((feature) => ({
-    files: [`src/${feature}/**`],
-    rules: restrict(
-      [rawPlatform, momentOnly, momentZones],
-      [
-        {
-          regex: `^(\\.\\./)+(${features.filter((other) => other !== feature).join('|')})/(?!routes$)`,
-          message: 'Features meet through routes and core, not by each other’s insides.',
-        },
-      ],
-    ),
+    files: [`src/${feature}/**/*.{ts,tsx}`],
+    rules: restrict([rawPlatform, ...moment], {
+      regex: `^(\\.\\./)+(${features.filter((other) => other !== feature).join('|')})/(?!routes$)`,
+      message: 'Features meet through routes and core, not by each other’s insides.',
+    }),
   })),
   {
-    files: ['**/*.test.ts', '**/*.test.tsx', 'src/testing/**', 'e2e/**', 'services/**', 'scripts/**'],
-    rules: { 'no-restricted-imports': 'off', 'import/first': 'off', 'react-hooks/rules-of-hooks': 'off' },
+    files: ['src/**'],
+    // Files on their way to and from the storage are read by their own address.
+    ignores: ['src/core/http/send.ts', 'src/core/files/*.web.ts', 'src/testing/**'],
+    rules: { 'no-restricted-globals': ['error', oneFetch] },
+  },
+  {
+    files: ['**/*.test.ts', '**/*.test.tsx', 'src/testing/**/*.{ts,tsx}', 'e2e/**/*.ts', 'scripts/**/*.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': 'off',
+      'no-restricted-globals': 'off',
+      'import/first': 'off',
+      'react-hooks/rules-of-hooks': 'off',
+    },
+  },
+  {
+    files: ['services/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            { regex: '^(\\.\\./)+src/', allowTypeImports: true, message: 'The services share the app’s types only.' },
+          ],
+        },
+      ],
+    },
   },
 ];
