@@ -308,3 +308,15 @@ test('a service due tomorrow waits for tomorrow', async ({ page, services, signe
   await page.waitForTimeout(500);
   await expect(page.getByText('Provide Service')).toHaveCount(0);
 });
+
+test('a phone set to another zone still lists the agency’s night', async ({ page, services, signedIn }) => {
+  await services.clock('2025-03-07T00:30:00-05:00');
+  await page.clock.setFixedTime('2025-03-06T21:30:00-05:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Abernathy, Walter/)).toBeVisible();
+  expect(await lastBody(services, RESIDENTS)).toMatchObject({
+    dateFrom: '03/06/2025 23:00:00',
+    dateTo: '3/7/2025 07:00:00',
+  });
+});

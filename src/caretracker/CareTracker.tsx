@@ -2,12 +2,24 @@ import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
-import { getDateTodayFull, wholeYearsSince } from '../core/datetime';
+import { getDateTodayFull, getDateTodayFullPass, getServerCurrentDate, wholeYearsSince } from '../core/datetime';
 import { joinedName } from '../core/names';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { colors, Icon, IconButton, layout, LoadFailed, MenuButton, PagedList, ScreenHeader } from '../core/ui';
+import {
+  colors,
+  Icon,
+  IconButton,
+  layout,
+  LoadFailed,
+  MenuButton,
+  PagedList,
+  ScreenHeader,
+  spacing,
+  Text,
+  type,
+} from '../core/ui';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } from './filters';
@@ -50,9 +62,19 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   private async open() {
-    const decided = Promise.all([this.shifDisplayAccodingSerTime(this.shiftApi()), this.getCareTrackerSetting()]);
+    const decided = Promise.all([
+      this.shifDisplayAccodingSerTime(this.shiftApi()),
+      this.takeToday(),
+      this.getCareTrackerSetting(),
+    ]);
     await Promise.race([decided, new Promise<void>((resolve) => this.after(PATIENCE, resolve))]);
     if (!this.isListStarted) this.reload();
+  }
+
+  /** It can be another day at the location than on the phone; its shifts count by its own. */
+  private async takeToday() {
+    const jumpdate = getDateTodayFullPass(await getServerCurrentDate());
+    if (!this.isListStarted) this.setState({ jumpdate });
   }
 
   private reload() {
@@ -184,6 +206,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           onShift={this.pickShift}
         >
           <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />
+          {/* They outlast the screen and the session: nobody should take a part of the people for all. */}
+          {isfilter && <Text style={styles.narrowed}>Filters are on: not everybody may be shown.</Text>}
         </DayAndShift>
         <PagedList
           rows={people as CareTrackerResident[]}
@@ -218,4 +242,5 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
 
 const styles = StyleSheet.create({
   screen: layout.screen,
+  narrowed: { ...type.small, marginTop: spacing.sm, color: colors.warning },
 });
