@@ -1,7 +1,7 @@
 /** The control surface as functions, for tests. */
 import type { ReceivedRequest } from './control';
 
-export interface PlannedAnswer {
+interface PlannedAnswer {
   method?: string;
   path: string;
   status?: number;

@@ -20,7 +20,7 @@ const MOMENT = /^(\d{1,2})\/(\d{1,2})\/(\d{4}) (\d{1,2})(?::(\d{2}))?(?::\d{2})?
 const ISO_MOMENT = /^(\d{4})-(\d{1,2})-(\d{1,2}) (\d{1,2}):(\d{2})(?::\d{2})?$/;
 
 /** Reads the date-times the app writes: "3/7/2025 12:00AM", "03/07/2025 12 AM", "2025-3-7 22:00:00". */
-export function readMoment(text: string): Wall | undefined {
+function readMoment(text: string): Wall | undefined {
   const iso = ISO_MOMENT.exec(text);
   const [, month, day, year, hour, minute = '0', half] =
     MOMENT.exec(text) ?? (iso ? ['', iso[2], iso[3], iso[1], iso[4], iso[5]] : []);

@@ -41,7 +41,7 @@ const forms = {
 
 const LOCKED = 'Your account is locked. Please contact your supervisor.';
 
-export function openSession(state: State, user: User): TokenResponse {
+function openSession(state: State, user: User): TokenResponse {
   state.sessions.set(`Bearer T-${user.name}`, user);
   return { token_type: 'bearer', access_token: `T-${user.name}`, scope: 'User', isValid: true };
 }

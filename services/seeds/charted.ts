@@ -4,7 +4,7 @@ import type { LogRequest, SavedLog } from '../careTrackerLogs';
 import type { CareService } from './care';
 
 /** A log as the app sends it, with nothing filled in but what is always there. */
-export function logRequest(service: CareService, planned: Wall, changes: Partial<LogRequest> = {}): LogRequest {
+function logRequest(service: CareService, planned: Wall, changes: Partial<LogRequest> = {}): LogRequest {
   const time = isoTime(planned).slice(11, 16);
   const empty = { bloodSugar: null, insulinUnits: null, SystolicBP: null, DiastolicBP: null, Temperature: null, Pulse: null };
   return {

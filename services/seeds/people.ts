@@ -23,7 +23,7 @@ export interface Resident {
   note: string;
 }
 
-export interface StaffMember {
+interface StaffMember {
   id: number;
   firstName: string;
   lastName: string;

@@ -3,7 +3,7 @@ import { customLabel, LABELS_PATH, residentWord } from '../core/agencyWords';
 import type { CustomLabel } from '../core/userInfo';
 import { Rights } from './rights';
 
-export interface FacilitySetting {
+interface FacilitySetting {
   valueBit?: boolean;
   valueString?: string;
   accessLevel?: number;

@@ -12,7 +12,7 @@ export interface Viewer {
   may: (right: ModuleName) => boolean;
 }
 
-export type ChartingChoice = 'none' | 'provide' | 'provideOrRefuse';
+type ChartingChoice = 'none' | 'provide' | 'provideOrRefuse';
 
 /** An omission that stands in place of the service. */
 export const omission = ({ omissionsLog }: ServiceScheduleEntry) =>

@@ -41,7 +41,7 @@ export function checkAndDisplayShift(timing: ServiceTiming): string {
   return 'Not specified';
 }
 
-export type ChipLook = 'provided' | 'open' | 'closed';
+type ChipLook = 'provided' | 'open' | 'closed';
 
 /** A date range can be closed for charting before its service was given. */
 export function chipLook({ scheduleType, isProvided, isChartingAllowed }: ServiceTiming): ChipLook {

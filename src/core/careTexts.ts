@@ -1,5 +1,6 @@
 /** Short texts about what a person is given. */
 import type { ServiceDetail } from './types/careTracker';
+import { colors, palette } from './ui/tokens';
 
 interface MedicationKind {
   isTreatment?: boolean;
@@ -12,12 +13,12 @@ interface MedicationKind {
 
 /** The badges that name a medication's kind. */
 export function MedicationType(medication: MedicationKind): { title: string; color: string }[] {
-  if (medication.isTreatment) return [{ title: 'Treatment', color: '#15703B' }];
+  if (medication.isTreatment) return [{ title: 'Treatment', color: colors.success }];
   const given = medication.isSO ? 'SO' : medication.isPRN ? 'PRN' : 'Routine';
   return [
-    ...(medication.isControlled ? [{ title: 'Controlled', color: '#C3261A' }] : []),
-    { title: given, color: '#0B69FF' },
-    ...(medication.isPsychotropic ? [{ title: 'Psychotropic', color: '#6B4FBB' }] : []),
+    ...(medication.isControlled ? [{ title: 'Controlled', color: colors.danger }] : []),
+    { title: given, color: colors.accent },
+    ...(medication.isPsychotropic ? [{ title: 'Psychotropic', color: palette.purple }] : []),
   ];
 }
 

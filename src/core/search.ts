@@ -1,7 +1,7 @@
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** Whether a word of the text begins with what is looked for, in any case. */
-export const hasWordStart = (text: string, wanted: string): boolean =>
+const hasWordStart = (text: string, wanted: string): boolean =>
   new RegExp(`(?:^|\\b)${literally(wanted)}`, 'i').test(text);
 
 /**

@@ -55,7 +55,7 @@ export function serviceDay(form: Timed): string {
   return jumpdate;
 }
 
-export function serviceTimes(form: Timed & Pick<ChartingForm, 'serviceendtime'>): { start: Date; end: Date } | null {
+function serviceTimes(form: Timed & Pick<ChartingForm, 'serviceendtime'>): { start: Date; end: Date } | null {
   const day = readDay(serviceDay(form));
   const start = minutesOfDay(form.servicestarttime);
   const end = minutesOfDay(form.serviceendtime);

@@ -8,7 +8,7 @@ const { FORMS, ...tables } = references;
 export const Constants = { ...tables, ...FORMS, APP, ROLES, TYPE } as const;
 
 export { APP, MODULES } from './modules';
-export type { ModuleId, ModuleName } from './modules';
+export type { ModuleName } from './modules';
 export { ROLES, TYPE } from './roles';
 export type { RightKind } from './roles';
 export { CUSTSIGNFORMS, ReferenceTypeEnum } from './references';

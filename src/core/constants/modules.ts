@@ -197,7 +197,6 @@ export const MODULES = [
 
 type ModulePair = (typeof MODULES)[number];
 export type ModuleName = ModulePair[0];
-export type ModuleId = ModulePair[1];
 
 /** The id of each module by name. */
 export const APP = Object.fromEntries(MODULES) as { readonly [Pair in ModulePair as Pair[0]]: Pair[1] };

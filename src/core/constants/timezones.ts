@@ -102,7 +102,7 @@ const rows = [
   [97, '(UTC+12:00) Petropavlovsk-Kamchatsky - Old', 'Asia/Kamchatka', 'PETT'],
 ] as const;
 
-export interface TimeZoneRow {
+interface TimeZoneRow {
   id: number;
   title: string;
   /** IANA name. */

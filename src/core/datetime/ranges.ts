@@ -1,7 +1,7 @@
 /** Quick date ranges of list filters: whole days on the phone's calendar, written M/D/YYYY. */
 import moment from 'moment-timezone';
 
-export interface DateRange {
+interface DateRange {
   date1: string;
   date2: string;
 }

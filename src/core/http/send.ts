@@ -30,7 +30,7 @@ export interface Answered {
   stale: boolean;
   failed?: undefined;
 }
-export interface Unanswered {
+interface Unanswered {
   failed: Error;
   status?: undefined;
   stale: boolean;

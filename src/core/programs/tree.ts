@@ -22,7 +22,7 @@ export const NO_PROGRAM_NODE: ProgramTreeNode = {
   data: { currentId: -1, hasResidents: false, parentId: -1, programId: -1 },
 };
 
-export interface TreeRow {
+interface TreeRow {
   node: ProgramTreeNode;
   /** 0 for a root. */
   level: number;

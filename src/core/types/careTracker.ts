@@ -170,7 +170,7 @@ export interface LoggedReading {
   unit: string;
 }
 
-export type BowelMovement = { bristolStoolType: string; bristolStoolDesc: string } & Record<string, unknown>;
+type BowelMovement = { bristolStoolType: string; bristolStoolDesc: string } & Record<string, unknown>;
 
 /** A saved log as its detail screen reads it. */
 export interface LogDetail {

@@ -39,7 +39,7 @@ function writeAttributes(tag: string, attributes: Record<string, string>): strin
     .join('');
 }
 
-export interface CleanHtml {
+interface CleanHtml {
   /** The page's style elements. */
   styles: string;
   viewport?: string;

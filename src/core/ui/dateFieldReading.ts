@@ -34,7 +34,7 @@ export const readPromptedDate = (value: DateFieldValue): Date =>
 export const readPromptedTime = (value: DateFieldValue): Date =>
   (typeof value === 'string' && readDate(value, ['MM/DD/YYYY hh:mm', 'hh:mm A', 'hh:mm'])) || new Date();
 
-export interface TimeWindow {
+interface TimeWindow {
   /** Now when not given. */
   reference?: string | Date | null;
   allowPast?: boolean;

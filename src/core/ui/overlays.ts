@@ -1,7 +1,7 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
 
 /** `screen`: covers the app until answered. `notice`: lies over everything and lets taps through. */
-export type OverlayPlace = 'screen' | 'notice';
+type OverlayPlace = 'screen' | 'notice';
 
 interface Overlay {
   id: number;
