@@ -1,29 +1,13 @@
-import type { Page } from '@playwright/test';
 import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
+import { button, hold, lose, openCareTracker, openService, shift } from './steps';
 
 const RESIDENTS = '/caretracker/api/v2/caretracker/residents';
 const SERVICES = '/caretracker/api/v2/caretracker/res-services';
 const DETAIL = '/caretracker/api/v2/caretracker/service-details';
 const SHIFTS = '/main/api/facility/shifts/';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const shift = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) }).first();
-
-const openCareTracker = (page: Page) =>
-  button(page, /^Care Tracker/)
-    .first()
-    .click();
-
-async function openService(page: Page, person: RegExp, service: RegExp) {
-  await button(page, person).click();
-  await button(page, service).click();
-  await expect(page.getByText('Schedules')).toBeVisible();
-}
-
-async function lastBody(services: Controls, path: string) {
-  return (await services.requests(path)).at(-1)?.body;
-}
+const lastBody = async (services: Controls, path: string) => (await services.bodies(path)).at(-1);
 
 test.beforeEach(({ services }) => services.clock('2025-03-07T16:00:00-05:00'));
 
@@ -86,14 +70,15 @@ test('a slow answer for another shift never stands under the chosen one', async 
   await signedIn();
   await openCareTracker(page);
   await expect(button(page, /Solberg, Henrik/)).toBeVisible();
-  await services.next({ path: RESIDENTS, delayMs: 1200 });
+  const night = await hold(page, RESIDENTS);
   await shift(page, 'Night').click();
+  await night.asked;
   await shift(page, 'Day').click();
-  const day = page.getByText('4 Service(s) | 1 As Needed | 3 Scheduled');
-  await expect(day.first()).toBeVisible();
-  const shown = await page.getByText(/Service\(s\)/).allTextContents();
-  await page.waitForTimeout(1500);
-  expect(await page.getByText(/Service\(s\)/).allTextContents()).toEqual(shown);
+  const day = page.getByText('4 Service(s) | 1 As Needed | 3 Scheduled').first();
+  await expect(day).toBeVisible();
+  await services.next({ path: RESIDENTS, body: { count: 0, residents: [] } });
+  await night.answer();
+  await expect(day).toBeVisible();
 });
 
 test('pages follow the scrolling; one that was lost is asked for again', async ({ page, services, signedIn }) => {
@@ -107,7 +92,7 @@ test('pages follow the scrolling; one that was lost is asked for again', async (
     await page.mouse.move(200, 600);
     await page.mouse.wheel(0, 20_000);
   };
-  const pages = async () => (await services.requests(RESIDENTS)).map(({ body }) => (body as { pageNo: number }).pageNo);
+  const pages = async () => (await services.bodies<{ pageNo: number }>(RESIDENTS)).map(({ pageNo }) => pageNo);
   // The list may still be drawing its first rows, so the end moves away once or twice.
   await expect(async () => {
     await toTheEnd();
@@ -127,7 +112,7 @@ test('a failure is not shown as nothing to do', async ({ page, services, signedI
   await expect(page.getByText('The list could not be loaded.')).toBeVisible();
   await expect(page.getByText(/No .* found/)).toHaveCount(0);
   await button(page, 'Try again').click();
-  await page.route(`**${SERVICES}`, (route) => route.abort(), { times: 1 });
+  await lose(page, SERVICES);
   await button(page, /Lee, Grace/).click();
   await expect(page.getByText('The list could not be loaded.')).toBeVisible();
   await expect(page.getByText(/No Service Found/)).toHaveCount(0);
@@ -234,12 +219,13 @@ test('what was charted stands under its time, can be read and taken back', async
   await signedIn();
   await openCareTracker(page);
   await shift(page, 'Day').click();
-  await openService(page, /Lee, Grace/, /Morning routine/);
+  await openService(page, 'Lee, Grace', 'Morning routine');
   await button(page, /^08:00 AM/).click();
   // Until the new log has arrived, the time that still looks open must not be charted again.
-  await services.next({ path: DETAIL, delayMs: 1500 });
+  const detail = await hold(page, DETAIL);
   await button(page, 'Save').click();
   await expect(button(page, /^08:00 AM/)).toBeDisabled();
+  await detail.answer();
   await charted.click();
   await expect(page.getByText('Service Log')).toBeVisible();
   await expect(page.getByText('Services Provided', { exact: true })).toBeVisible();
@@ -273,7 +259,7 @@ test('skin marks are measured on the drawing itself and shown again with the log
   await signedIn();
   await openCareTracker(page);
   await shift(page, 'All').click();
-  await openService(page, /Abernathy, Walter/, /Skin check/);
+  await openService(page, 'Abernathy, Walter', 'Skin check');
   await button(page, /^07:30 PM/).click();
   await button(page, 'Mark').click();
   for (const position of [
@@ -290,11 +276,13 @@ test('skin marks are measured on the drawing itself and shown again with the log
   await page.getByText('Service Charted by Nora Whitfield').click();
   await expect(page.getByLabel('Body map, 2 marked areas')).toBeVisible();
   const mark = { f: 0, r: 4, sw: 5, type: 0 };
-  const [saved] = await services.requests('/caretracker/api/v2/caretracker/log', 'POST');
-  expect((saved.body as { skin: unknown }).skin).toEqual([
-    { ...mark, lx: 0, ly: 0, x: 82, y: 120 },
-    { ...mark, lx: 82, ly: 120, x: 238, y: 150 },
-  ]);
+  const [saved] = await services.bodies('/caretracker/api/v2/caretracker/log', 'POST');
+  expect(saved).toMatchObject({
+    skin: [
+      { ...mark, lx: 0, ly: 0, x: 82, y: 120 },
+      { ...mark, lx: 82, ly: 120, x: 238, y: 150 },
+    ],
+  });
 });
 
 test('a service due tomorrow waits for tomorrow', async ({ page, services, signedIn }) => {
@@ -302,11 +290,17 @@ test('a service due tomorrow waits for tomorrow', async ({ page, services, signe
   await openCareTracker(page);
   await page.locator('input[type=date]').fill('2025-03-08');
   await shift(page, 'All').click();
-  await openService(page, /Lee, Grace/, /Morning routine/);
+  await openService(page, 'Lee, Grace', 'Morning routine');
   expect(await lastBody(services, DETAIL)).toMatchObject({ jumpDate: '03/08/2025' });
   await button(page, /^08:00 AM/).click();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(1000);
   await expect(page.getByText('Provide Service')).toHaveCount(0);
+
+  await services.clock('2025-03-08T08:10:00-05:00');
+  await button(page, 'Back').last().click();
+  await button(page, /Morning routine/).click();
+  await button(page, /^08:00 AM/).click();
+  await expect(page.getByText('Provide Service')).toBeVisible();
 });
 
 test('a phone set to another zone still lists the agency’s night', async ({ page, services, signedIn }) => {

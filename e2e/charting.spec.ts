@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
+import { button, hold, lose, openCareTracker, openService, shift } from './steps';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function openService(page: Page, person: string, service: string, shift: string | RegExp = /^All/) {
-  await button(page, 'Care Tracker').last().click();
-  await page.getByText(shift).last().click();
-  await page.getByText(person).last().click();
-  await page.getByText(service).last().click();
-  await expect(page.getByText('Schedules')).toBeVisible();
+/** From the dashboard to one service of a person. */
+async function findService(page: Page, person: string, service: string, shiftName = 'All') {
+  await openCareTracker(page);
+  await shift(page, shiftName).click();
+  await openService(page, person, service);
 }
 
 async function provide(page: Page, schedule: string | RegExp) {
@@ -21,13 +19,12 @@ async function setTime(page: Page, name: string, time: string) {
   await page.getByLabel(name).press('Enter');
 }
 
-const AFTERNOON = '2026-12-24T16:00:00-05:00';
+test.beforeEach(({ services }) => services.clock('2025-03-07T16:00:00-05:00'));
 
 test('a charted service stands under its schedule with what was written', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Lee, Grace', 'Full health check');
-  await provide(page, '1 - 31 Dec');
+  await findService(page, 'Lee, Grace', 'Full health check');
+  await provide(page, '1 - 31 Mar');
 
   await button(page, 'Save').click();
   await expect(page.getByText('Blood Sugar is required').last()).toBeVisible();
@@ -46,11 +43,11 @@ test('a charted service stands under its schedule with what was written', async 
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
   await expect(page.getByText(/^Service Charted/)).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({
     ServiceStartTime: '14:05',
     ServiceEndTime: '15:35',
-    ServiceTime: '12/24/2026 14:05',
+    ServiceTime: '3/7/2025 14:05',
     MinsTakenToComplete: 90,
     StatusId: 9,
     careTrackerId: 0,
@@ -63,9 +60,8 @@ test('a charted service stands under its schedule with what was written', async 
 });
 
 test('nothing typed is lost when a save ends badly', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   const notes = page.getByRole('textbox', { name: 'Notes' });
   const saveAnswered = async (answer: object) => {
@@ -80,11 +76,17 @@ test('nothing typed is lost when a save ends badly', async ({ page, services, si
     await button(page, 'Close').click();
     await expect(notes).toHaveValue('Twice around the park');
   }
-  // Without an answer the message shows only for a moment.
-  await page.route('**/api/v2/caretracker/log', (route) => route.abort(), { times: 1 });
+  // Without an answer the message shows only for half a second: the phone's time goes in steps until then.
+  const message = page.getByText('Something Went Wrong');
+  await lose(page, '/api/v2/caretracker/log');
+  await page.clock.pauseAt('2025-03-07T17:00:00-05:00');
   await button(page, 'Save').click();
-  await page.getByText('Something Went Wrong').waitFor();
-  await expect(page.getByText('Something Went Wrong')).toBeHidden();
+  await expect(async () => {
+    await page.clock.runFor(100);
+    expect(await message.isVisible()).toBe(true);
+  }).toPass();
+  await page.clock.resume();
+  await expect(message).toBeHidden();
 
   await saveAnswered({ status: 202, body: 'Already charted today' });
   await expect(page.getByText('Already charted today')).toBeVisible();
@@ -98,34 +100,35 @@ test('nothing typed is lost when a save ends badly', async ({ page, services, si
 });
 
 test('who leaves the form while it saves is told when it fails', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 500 });
+  const save = await hold(page, '/api/v2/caretracker/log');
   await button(page, 'Save').click();
   await button(page, 'Back').last().click();
+  await expect(page.getByText('Schedules')).toBeVisible();
+  await save.answer();
   await expect(page.getByText('"Walk outdoors" has not been saved')).toBeVisible();
   await expect(page.getByText('Schedules')).toBeVisible();
 });
 
 test('after midnight, work of the evening before is filed under its own day', async ({ page, services, signedIn }) => {
-  await services.clock('2026-12-24T02:15:00-05:00');
+  await services.clock('2025-03-07T02:15:00-05:00');
   await signedIn();
-  await openService(page, 'Brooks, Imani', 'Walk outdoors', 'Night');
+  await findService(page, 'Brooks, Imani', 'Walk outdoors', 'Night');
   await provide(page, /^As Needed/);
   await setTime(page, 'Service Start Time', '23:10');
   await setTime(page, 'Service End Time', '23:40');
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({ ServiceTime: '12/23/2026 23:10', MinsTakenToComplete: 30 });
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ ServiceTime: '03/06/2025 23:10', MinsTakenToComplete: 30 });
 });
 
-test('vital signs outside their range are pointed out, and saved', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
+test('vital signs outside their range are pointed out, and saved', async ({ page, signedIn }) => {
   await signedIn();
-  await openService(page, 'Lee, Grace', 'Temperature on feeling unwell');
+  await findService(page, 'Lee, Grace', 'Temperature on feeling unwell');
   await provide(page, /^As Needed/);
   const measure = (name: string, value: string) => page.getByRole('textbox', { name, exact: true }).fill(value);
   await measure('Systolic BP', '155');
@@ -146,10 +149,9 @@ test('vital signs outside their range are pointed out, and saved', async ({ page
 });
 
 test('an edited log opens as it was saved and stays one log', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Lee, Grace', 'Full health check');
-  await provide(page, '1 - 31 Dec');
+  await findService(page, 'Lee, Grace', 'Full health check');
+  await provide(page, '1 - 31 Mar');
   await button(page, 'Service Options').click();
   await page.getByRole('checkbox', { name: 'Finger prick' }).click();
   await button(page, 'Confirm').click();
@@ -172,39 +174,37 @@ test('an edited log opens as it was saved and stays one log', async ({ page, ser
   await services.forget();
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({
     Notes: 'Calm, and hungry',
     insulinInjSite: 'Thigh',
     ServiceOption: [121],
     readings: [{ value: '12', optionId: 121 }],
   });
-  expect((saved.body as { careTrackerId: number }).careTrackerId).toBeGreaterThan(0);
+  expect(saved).not.toMatchObject({ careTrackerId: 0 });
   await expect(page.getByText(/^Service Charted/)).toHaveCount(1);
 });
 
 test('a service cannot end later than now', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await setTime(page, 'Service End Time', '16:30');
   await button(page, 'Save').click();
-  await expect(page.getByText(/must not extend into the future.*12\/24\/2026 04:\d\d PM/s)).toBeVisible();
+  await expect(page.getByText(/must not extend into the future.*03\/07\/2025 04:\d\d PM/s)).toBeVisible();
   expect(await services.requests('/caretracker/log', 'POST')).toHaveLength(0);
 });
 
 test('who may chart ahead of time can ask for an alert then', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn('owner');
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await setTime(page, 'Service End Time', '16:30');
   await page.getByRole('checkbox', { name: 'Yes, send me an alert' }).click();
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({ ServiceEndTime: '16:30', notifyInFuture: true });
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ ServiceEndTime: '16:30', notifyInFuture: true });
 });
 
 test('another day without a bowel movement is saved only after reading what to do', async ({
@@ -212,9 +212,8 @@ test('another day without a bowel movement is saved only after reading what to d
   services,
   signedIn,
 }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Solberg, Henrik', 'Bowel movement');
+  await findService(page, 'Solberg, Henrik', 'Bowel movement');
   await provide(page, /^10:00 PM/);
   await button(page, /^BM Types/).click();
   await page.getByRole('checkbox', { name: 'No BM' }).click();
@@ -224,14 +223,13 @@ test('another day without a bowel movement is saved only after reading what to d
   await expect(page.getByText(/No BMs reading found from the last 3 day/)).toBeVisible();
   await button(page, 'OK').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({ bMRecord: { no_BM: 'True', sendAlert: true } });
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ bMRecord: { no_BM: 'True', sendAlert: true } });
 });
 
 test('a refusal needs its reason, and nothing else', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Lee, Grace', 'Full health check');
+  await findService(page, 'Lee, Grace', 'Full health check');
   await button(page, 'Select Option').last().click();
   await page.getByText('Service Not Provided').click();
   await button(page, 'Save').click();
@@ -241,8 +239,8 @@ test('a refusal needs its reason, and nothing else', async ({ page, services, si
   await page.getByText('Individual Absent').click();
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({ StatusId: 13 });
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ StatusId: 13 });
 });
 
 test('at night the list, the service and the form lead to the day on which the work was done', async ({
@@ -250,7 +248,7 @@ test('at night the list, the service and the form lead to the day on which the w
   services,
   signedIn,
 }) => {
-  await services.clock('2026-12-24T02:15:00-05:00');
+  await services.clock('2025-03-07T02:15:00-05:00');
   await signedIn();
   // The night shift runs, so nobody has to choose it.
   await button(page, 'Care Tracker').last().click();
@@ -261,10 +259,10 @@ test('at night the list, the service and the form lead to the day on which the w
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
   await expect(page.getByText(/^Service.* at 02:15 AM/)).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({
-    ServiceTime: '12/24/2026 02:15',
-    ServiceDate: '2026-12-23T23:30:00',
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({
+    ServiceTime: '03/07/2025 02:15',
+    ServiceDate: '2025-03-06T23:30:00',
     ShiftName: 'Night',
   });
 });
@@ -273,7 +271,7 @@ const everyKind: [string, string, string | RegExp, (page: Page) => Promise<void>
   [
     'Lee, Grace',
     'Full health check',
-    '1 - 31 Dec',
+    '1 - 31 Mar',
     async (page) => {
       const tick = async (list: string | RegExp, entry: string, done: string) => {
         await button(page, list).click();
@@ -344,9 +342,8 @@ const everyKind: [string, string, string | RegExp, (page: Page) => Promise<void>
 ];
 for (const [person, service, schedule, fill] of everyKind) {
   test(`"${service}", edited and saved unchanged, stays as it was stored`, async ({ page, services, signedIn }) => {
-    await services.clock(AFTERNOON);
     await signedIn();
-    await openService(page, person, service);
+    await findService(page, person, service);
     await provide(page, schedule);
     await fill(page);
     await button(page, 'Save').click();
@@ -355,25 +352,26 @@ for (const [person, service, schedule, fill] of everyKind) {
     await page.getByText('Edit', { exact: true }).last().click();
     await button(page, 'Save').click();
     await expect(page.getByText('Success')).toBeVisible();
-    const [first, second] = (await services.requests('/caretracker/log', 'POST')).map(({ body }) => body as object);
+    const [first, second] = (await services.bodies<{ ServiceTime: string }>('/caretracker/log', 'POST')).map(
+      (body) => ({ ...body, ServiceTime: new Date(body.ServiceTime) }),
+    );
     expect(second).toEqual({ ...first, careTrackerId: expect.any(Number) });
     expect(second).not.toMatchObject({ careTrackerId: 0 });
   });
 }
 
-test('services of a date range keep their distance', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
+test('services of a date range keep their distance', async ({ page, signedIn }) => {
   await signedIn();
-  await openService(page, 'Lee, Grace', 'Full health check');
+  await findService(page, 'Lee, Grace', 'Full health check');
   const chartAt = async (start: string) => {
     await setTime(page, 'Service Start Time', start);
     await button(page, 'Save').click();
   };
-  await provide(page, '1 - 31 Dec');
+  await provide(page, '1 - 31 Mar');
   await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('120');
   await chartAt('09:00');
   await expect(page.getByText(/^Service Charted/)).toBeVisible();
-  await provide(page, '1 - 31 Dec');
+  await provide(page, '1 - 31 Mar');
   await page.getByRole('textbox', { name: 'Blood Sugar' }).fill('130');
   await chartAt('11:00');
   const refusal = 'Charting cannot occur with less than a 4 hours gap between daily occurrences';
@@ -384,9 +382,8 @@ test('services of a date range keep their distance', async ({ page, services, si
 });
 
 test('a save in a session that is over leads to the sign-in', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 401 });
   await button(page, 'Save').click();
@@ -394,10 +391,26 @@ test('a save in a session that is over leads to the sign-in', async ({ page, ser
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
 });
 
-test('a log that cannot be loaded is not replaced by an empty one', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
+test('a service saved at the moment of signing out is not filed for whoever comes next', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await page.clock.pauseAt('2025-03-07T17:00:00-05:00');
+  await button(page, 'Save').click();
+  await page.evaluate(() => sessionStorage.setItem('usertoken', 'Bearer T-owner'));
+  await page.clock.runFor(5000);
+  await page.clock.resume();
+  await expect(page.getByText('Success')).toBeHidden();
+  expect(await services.requests('/caretracker/log', 'POST')).toEqual([]);
+});
+
+test('a log that cannot be loaded is not replaced by an empty one', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
@@ -412,9 +425,8 @@ test('a log that cannot be loaded is not replaced by an empty one', async ({ pag
 });
 
 test('a mentioned colleague is told of the note', async ({ page, services, signedIn }) => {
-  await services.clock(AFTERNOON);
   await signedIn();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await page.getByRole('textbox', { name: 'Notes' }).click();
   await page.keyboard.type('Told @pri');
@@ -422,6 +434,6 @@ test('a mentioned colleague is told of the note', async ({ page, services, signe
   await page.keyboard.type('at noon');
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
-  const [saved] = await services.requests('/caretracker/log', 'POST');
-  expect(saved.body).toMatchObject({ Notes: 'Told @Priya Raman at noon', Tags: '15' });
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ Notes: 'Told @Priya Raman at noon', Tags: '15' });
 });

@@ -19,11 +19,14 @@ interface WorkerParts {
   site: string;
 }
 
+/** Every journey begins on this Friday, before anything is charted, whatever day it really is. */
+const START = '2025-03-07T06:00:00-05:00';
+
 export const test = playwright.extend<TestParts, WorkerParts>({
   running: [
     // eslint-disable-next-line no-empty-pattern -- the test runner reads the parameter's shape
     async ({}, give) => {
-      const services = await startServices();
+      const services = await startServices({ now: START });
       await give(controls(services.address));
       await services.close();
     },
@@ -41,11 +44,12 @@ export const test = playwright.extend<TestParts, WorkerParts>({
   baseURL: async ({ site }, give) => give(site),
   services: async ({ running, context }, give) => {
     await running.reset();
+    await context.clock.install({ time: START });
     await give({
       ...running,
-      // The phone's clock goes with the agency's, whatever day the journeys run on.
-      clock: async (now) => {
-        if (now) await context.clock.setFixedTime(now);
+      // The phone's clock goes with the agency's.
+      clock: async (now = START) => {
+        await context.clock.setSystemTime(now);
         return running.clock(now);
       },
     });

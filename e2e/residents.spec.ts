@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
+import { button, lose } from './steps';
 
-type Services = Parameters<Parameters<typeof test>[2]>[0]['services'];
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const openList = (page: Page) =>
   button(page, /^Individuals/)
     .first()
     .click();
-const bodies = async (services: Services, path: string) => (await services.requests(path)).map(({ body }) => body);
 const everybody = { perpage: 20, start: 0, firstName: '', lastName: '', prHandle: false, locationId: 0 };
-
-/** The next request to this path never arrives. */
-const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
 
 async function openHub(page: Page, person = 'Lee, Grace') {
   await openList(page);
@@ -21,7 +16,7 @@ async function openHub(page: Page, person = 'Lee, Grace') {
 }
 
 /** The person's profile comes with changes from now on. */
-async function changeProfile(services: Services, changes: object) {
+async function changeProfile(services: Controls, changes: object) {
   const headers = { Authorization: 'Bearer T-staff' };
   const path = '/main/api/user/basicprofile_with_timezone';
   const profile = await (await fetch(services.address + path, { headers })).json();
@@ -54,7 +49,7 @@ test('a filter lasts as long as its list', async ({ page, services, signedIn }) 
   await page.evaluate(() => localStorage.setItem('residentsFilters:key', '{"lastName":"Lee"}'));
   await openList(page);
   await expect(page.getByText('Abernathy, Walter')).toBeVisible();
-  expect(await bodies(services, '/resident/list')).toEqual([everybody]);
+  expect(await services.bodies('/resident/list')).toEqual([everybody]);
   expect(await stored()).toBe('[]');
 
   await button(page, 'Open Filters').click();
@@ -64,7 +59,7 @@ test('a filter lasts as long as its list', async ({ page, services, signedIn }) 
   await button(page, 'Apply Filter').click();
   await expect(page.getByText('Abernathy, Walter')).toBeHidden();
   await expect(page.getByText('Lee, Grace')).toBeVisible();
-  expect((await bodies(services, '/resident/list')).at(-1)).toEqual({ ...everybody, lastName: 'Lee', locationId: 7 });
+  expect((await services.bodies('/resident/list')).at(-1)).toEqual({ ...everybody, lastName: 'Lee', locationId: 7 });
 
   await button(page, 'Open Filters').click();
   await expect(button(page, 'Program, Maple House')).toBeVisible();
@@ -75,7 +70,7 @@ test('a filter lasts as long as its list', async ({ page, services, signedIn }) 
   await expect(page.getByLabel('Last Name')).toHaveValue('Lee');
   await button(page, 'Reset').click();
   await expect(page.getByText('Abernathy, Walter')).toBeVisible();
-  expect(await bodies(services, '/resident/list')).toEqual([
+  expect(await services.bodies('/resident/list')).toEqual([
     everybody,
     { ...everybody, lastName: 'Lee', locationId: 7 },
     everybody,
@@ -88,7 +83,7 @@ test('a page of the list that got lost is asked for again', async ({ page, servi
   await openList(page);
   const first = page.getByText('Abernathy, Walter');
   await expect(first).toBeVisible();
-  const starts = async () => (await bodies(services, '/resident/list')).map((body) => (body as typeof everybody).start);
+  const starts = async () => (await services.bodies<typeof everybody>('/resident/list')).map(({ start }) => start);
   const scroll = async (by: number) => {
     await first.hover({ force: true }).catch(() => page.mouse.move(180, 400));
     await page.mouse.wheel(0, by);
@@ -97,7 +92,7 @@ test('a page of the list that got lost is asked for again', async ({ page, servi
   await lose(page, '/main/api/resident/list');
   await scroll(4000);
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await page.waitForTimeout(1500);
+  await page.clock.runFor(1500);
   expect(await starts()).toEqual([0]);
   await scroll(-4000);
   await scroll(4000);
@@ -230,7 +225,7 @@ test('an assignment ends on a day and at a time, or is one-to-one', async ({ pag
   await oneToOne.click();
   await button(page, 'Assign').click();
   await expect(button(page, 'Show Tobias Kern')).toBeVisible();
-  expect(await bodies(services, '/main/api/onetoone')).toContainEqual({
+  expect(await services.bodies('/main/api/onetoone')).toContainEqual({
     programId: 7,
     residentId: 12,
     staffId: 13,

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { passwordOf, tokenFor } from './signedIn';
+import { hold } from './steps';
 
 const tile = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const dashboard = (page: Page) => expect(tile(page, /^My Work/)).toBeVisible();
@@ -138,20 +139,15 @@ test('without a server the start ends in a next step, and the session is kept', 
 
 test('a start that takes long offers other ways, and its late answer does not pull anybody back', async ({
   page,
-  services,
   signedIn,
 }) => {
-  const profile = '/main/api/user/basicprofile_with_timezone';
-  await services.next({ path: profile, delayMs: 5000 });
-  await page.clock.install();
+  const profile = await hold(page, '/main/api/user/basicprofile_with_timezone');
   await signedIn('staff');
-  await expect.poll(async () => (await services.requests(profile)).length).toBe(1);
-  const late = page.waitForResponse((response) => response.url().endsWith(profile));
+  await profile.asked;
   await page.clock.fastForward(10_000);
   await page.getByRole('button', { name: 'Sign in' }).click();
   await expect(page.getByText('Add New Registration Key')).toBeVisible();
-  await late;
-  await page.waitForTimeout(500);
+  await profile.answer();
   await expect(page.getByText('Add New Registration Key')).toBeVisible();
 });
 
@@ -232,7 +228,7 @@ test('blocked staff are signed out once, and whoever signs in next stays', async
   await signIn(page, 'staff');
   await dashboard(page);
   // The time after which the blocked person would have been signed out.
-  await page.waitForTimeout(5000);
+  await page.clock.runFor(5000);
   await dashboard(page);
 });
 

@@ -23,6 +23,7 @@ const nextAnswer = record({
   status: optional(number),
   body: optional(anything),
   delayMs: optional(number),
+  held: optional(flag),
   drop: optional(flag),
   times: optional(number),
 });
@@ -41,6 +42,7 @@ function fits(path: string, wanted: string): boolean {
 export class Control {
   requests: ReceivedRequest[] = [];
   private next: NextAnswer[] = [];
+  private held: (() => void)[] = [];
 
   constructor(private instance: Instance) {}
 
@@ -50,6 +52,12 @@ export class Control {
     instance.state = createState(scenario, instance.clock);
     this.next = [];
     this.requests = [];
+    this.release();
+  }
+
+  /** Lets the held answers go. */
+  release() {
+    this.held.splice(0).forEach((letGo) => letGo());
   }
 
   setClock(now: string | undefined) {
@@ -74,7 +82,7 @@ export class Control {
     return entry;
   }
 
-  /** Gives a planned answer and says whether it did. A delay alone leaves the answer to the feature. */
+  /** Gives a planned answer and says whether it did. A delay or a wait alone leaves the answer to the feature. */
   async decide(request: Request, response: Response): Promise<boolean> {
     if (request.path.startsWith(PREFIX)) return false;
     const planned = this.next.find(
@@ -84,6 +92,7 @@ export class Control {
     planned.times = (planned.times ?? 1) - 1;
     if (planned.times <= 0) this.next = this.next.filter((one) => one !== planned);
     if (planned.delayMs) await new Promise((resolve) => setTimeout(resolve, planned.delayMs));
+    if (planned.held) await new Promise<void>((letGo) => this.held.push(letGo));
     if (planned.drop) {
       request.socket.destroy();
       return true;
@@ -114,6 +123,10 @@ export const controlRoutes = (control: Control): Route[] =>
     }),
     post(`${PREFIX}/clock`, record({ now: optional(text) }), ({ body }) => {
       control.setClock(body.now);
+      return true;
+    }),
+    post(`${PREFIX}/release`, anything, () => {
+      control.release();
       return true;
     }),
     get(`${PREFIX}/requests`, () => control.requests),

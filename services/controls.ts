@@ -7,6 +7,8 @@ interface PlannedAnswer {
   status?: number;
   body?: unknown;
   delayMs?: number;
+  /** Under way until `release` is called. */
+  held?: boolean;
   drop?: boolean;
   times?: number;
 }
@@ -21,18 +23,23 @@ export function controls(address: string) {
     if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
     return answer.json();
   };
+  /** What came in, in order; with a path, only requests whose path holds it. */
+  const requests = async (path = '', method?: string): Promise<ReceivedRequest[]> =>
+    ((await ask('GET', 'requests')) as ReceivedRequest[]).filter(
+      (request) => request.path.includes(path) && (!method || request.method === method),
+    );
   return {
     address,
     reset: () => ask('POST', 'reset', {}),
     seed: (scenario: 'default' | 'empty' | 'large') => ask('POST', 'seed', { scenario }),
     /** Decides the next matching answers. */
     next: (answer: PlannedAnswer) => ask('POST', 'next', answer),
+    release: () => ask('POST', 'release', {}),
     clock: (now?: string) => ask('POST', 'clock', { now }),
-    /** What came in, in order; with a path, only requests whose path holds it. */
-    requests: async (path = '', method?: string): Promise<ReceivedRequest[]> =>
-      ((await ask('GET', 'requests')) as ReceivedRequest[]).filter(
-        (request) => request.path.includes(path) && (!method || request.method === method),
-      ),
+    requests,
+    /** The bodies alone. */
+    bodies: async <Body = unknown>(path: string, method?: string): Promise<Body[]> =>
+      (await requests(path, method)).map(({ body }) => body as Body),
     forget: () => ask('DELETE', 'requests'),
   };
 }

@@ -111,7 +111,7 @@ function createApp(instance: Instance): Express {
   // Express knows an error handler by its four parameters.
   app.use((error: unknown, _request: Request, response: Response, _next: NextFunction) => {
     const status = error instanceof Refusal ? error.status : (error as { status?: number }).status || 500;
-    if (status === 500) console.error(error);
+    if (status === 500 && !(error instanceof Refusal)) console.error(error);
     response.status(status).json({ message: error instanceof Error ? error.message : String(error) });
   });
   return app;

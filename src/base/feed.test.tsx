@@ -11,7 +11,6 @@ jest.mock('../core/ui/dialogs');
 const services = useServices();
 const dialog = jest.mocked(alertDialog);
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
   jest.clearAllMocks();
 });
 

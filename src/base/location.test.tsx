@@ -12,7 +12,6 @@ const before = { currentLatitude: 1, currentLongitude: 2, currentLocation: 'Oak 
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.spyOn(console, 'log').mockImplementation();
   jest.mocked(canReadPosition).mockResolvedValue(true);
   jest.mocked(readPosition).mockResolvedValue({ latitude: 40.1, longitude: -74.2 });
 });

@@ -9,7 +9,6 @@ jest.mock('../core/ui/banner');
 
 const services = useServices();
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
   jest.clearAllMocks();
 });
 
@@ -27,7 +26,7 @@ const lists = [
     shown: (screen: Screen) => screen.state.residentsdataSource,
     isLoading: (screen: Screen) => screen.state.isLoading,
     page: 'start',
-    pages: [0, 20, 20],
+    pages: [0, 20, 20, 40],
     answer: rows,
   },
   {
@@ -37,7 +36,7 @@ const lists = [
     shown: (screen: Screen) => screen.state.individualsDataSource,
     isLoading: (screen: Screen) => screen.state.individualsIsLoading,
     page: 'skip',
-    pages: [0, 20, 20],
+    pages: [0, 20, 20, 40],
     answer: rows,
   },
   {
@@ -47,30 +46,34 @@ const lists = [
     shown: (screen: Screen) => screen.state.caretrackersdataSource,
     isLoading: (screen: Screen) => screen.state.isLoadingCaretracker,
     page: 'pageNo',
-    pages: [1, 2, 2],
+    pages: [1, 2, 2, 3],
     answer: people,
   },
 ];
 
-test.each(lists)('$path: a lost page is asked for again, an empty one ends the list', async (list) => {
-  const { screen } = await openProbe();
-  const asked = async () =>
-    (await services.requests(list.path)).map(({ body }) => (body as Record<string, number>)[list.page]);
-  const step = async (action: (screen: Screen) => void, count: number) => {
-    await act(async () => action(screen));
-    await waitFor(async () => expect(await asked()).toHaveLength(count));
-    await waitFor(() => expect(list.isLoading(screen)).toBe(false));
-    expect(list.shown(screen)).toHaveLength(20);
-  };
-  await services.next({ path: list.path, body: list.answer(20) });
-  await step(list.open, 1);
-  await services.next({ path: list.path, status: 500 });
-  await step(list.scroll, 2);
-  await services.next({ path: list.path, body: list.answer(0) });
-  await step(list.scroll, 3);
-  await act(async () => list.scroll(screen));
-  expect(await asked()).toEqual(list.pages);
-});
+test.each(lists)(
+  '$path: a lost page is asked for again, the next one is added, an empty one ends the list',
+  async (list) => {
+    const { screen } = await openProbe();
+    const asked = async () => (await services.bodies<Record<string, number>>(list.path)).map((body) => body[list.page]);
+    const step = async (action: (screen: Screen) => void, count: number, shown: number) => {
+      await act(async () => action(screen));
+      await waitFor(async () => expect(await asked()).toHaveLength(count));
+      await waitFor(() => expect(list.isLoading(screen)).toBe(false));
+      expect(list.shown(screen)).toHaveLength(shown);
+    };
+    await services.next({ path: list.path, body: list.answer(20) });
+    await step(list.open, 1, 20);
+    await services.next({ path: list.path, status: 500 });
+    await step(list.scroll, 2, 20);
+    await services.next({ path: list.path, body: list.answer(20) });
+    await step(list.scroll, 3, 40);
+    await services.next({ path: list.path, body: list.answer(0) });
+    await step(list.scroll, 4, 40);
+    await act(async () => list.scroll(screen));
+    expect(await asked()).toEqual(list.pages);
+  },
+);
 
 test.each([
   [{ status: 500 }, false, 1],
@@ -89,16 +92,17 @@ test.each([
 test('an answer for the day before does not stand under the new day', async () => {
   const { screen } = await openProbe({ jumpdate: '3/6/2025' });
   const path = '/caretracker/api/v2/caretracker/residents';
-  await services.next({ path, body: people(1), delayMs: 300 });
+  await services.next({ path, body: people(1), held: true });
   await act(async () => screen._onRefreshCareTrackers());
-  await waitFor(async () => expect(await services.requests(path)).toHaveLength(1));
+  await services.asked(path);
   await services.next({ path, body: people(2) });
   await act(async () => {
     screen.setState({ jumpdate: '3/7/2025' });
     screen._onRefreshCareTrackers();
   });
   await waitFor(() => expect(screen.state.caretrackersdataSource).toHaveLength(2));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await services.release();
+  await services.answered(path, 2);
   expect(screen.state.caretrackersdataSource).toHaveLength(2);
   expect((await services.requests(path)).map(({ body }) => body)).toMatchObject([
     { jumpDate: '03/06/2025' },

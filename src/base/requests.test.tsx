@@ -8,17 +8,13 @@ jest.mock('../core/ui/banner');
 
 const services = useServices();
 
-let logged: jest.SpyInstance;
-beforeEach(() => (logged = jest.spyOn(console, 'log').mockImplementation()));
-afterEach(() => logged.mockRestore());
-
 type Member = keyof Links;
 
 /** One call on a new screen; `answer` decides what its first request meets. */
 async function call(member: Member, args: unknown[], answer?: { status?: number; drop?: boolean }, state = {}) {
   const { screen, logout, close } = await openProbe(state);
   await services.forget();
-  logged.mockClear();
+  jest.mocked(console.log).mockClear();
   if (answer) await services.next({ path: '/', ...answer });
   const result = await finish(() => (screen[member] as (...args: unknown[]) => unknown)(...args));
   const after = { ...screen.state } as ScreenState;
@@ -84,8 +80,8 @@ test.each(awaited)('%s gives back how it ended', async (member, args, initial, o
 
   const unanswered = await call(member, args, { drop: true });
   expect(unanswered).toMatchObject({ result: undefined, signOuts: 0 });
-  expect(logged).toHaveBeenCalledTimes(1);
-  expect(logged.mock.calls[0][1]).toContain(unanswered.requests[0].path);
+  expect(console.log).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(console.log).mock.calls[0][1]).toContain(unanswered.requests[0].path);
 });
 
 /** They fill the state: the field that a good answer changes, and that no failure may. */

@@ -12,7 +12,6 @@ jest.mock('../core/ui/dialogs');
 
 const services = useServices();
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
   jest.clearAllMocks();
 });
 
@@ -73,7 +72,7 @@ test('a service is filed under its own shift, and the form closes', async () => 
   });
   expect(screen.state).toMatchObject({ success: true, serviceLogIsLoading: false });
   expect(navigation.goBack).not.toHaveBeenCalled();
-  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1), { timeout: 2000 });
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
 
 test.each([
@@ -149,6 +148,6 @@ test.each([
   await act(() => screen.undoServiceLog('77', 1201));
   expect(alertDialog).toHaveBeenCalledTimes(alerts);
   expect(returnApi).toHaveBeenCalledTimes(reloads);
-  await waitFor(() => expect(screen.state.serviceUndoLoading).toBe(false), { timeout: 2000 });
+  await waitFor(() => expect(screen.state.serviceUndoLoading).toBe(false));
   expect(await services.requests('service-details')).toHaveLength(reloads);
 });

@@ -1,5 +1,5 @@
 /** Who stays signed in, and what the password screen is told. */
-import { act, waitFor } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import {
   getloggedInUserInfo,
   getloggedInUserToken,
@@ -13,7 +13,6 @@ import { useServices } from '../testing/services';
 jest.mock('../core/ui/banner');
 
 const services = useServices();
-beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
 const PROFILE = '/api/user/basicprofile_with_timezone';
 
@@ -37,10 +36,11 @@ test('a profile without programs is asked for once more, then the session ends',
 
 test('a late 401 of an ended session leaves the next person signed in', async () => {
   const { screen, logout } = await openProbe();
-  await services.next({ path: '/main/api/facility/get-settings', status: 401, delayMs: 200 });
+  await services.next({ path: '/main/api/facility/get-settings', status: 401, held: true });
   const asked = screen.getFacilityBasedSetting();
-  await waitFor(async () => expect(await services.requests('get-settings')).toHaveLength(1));
+  await services.asked('get-settings');
   await storeToken('Bearer T-near');
+  await services.release();
   expect(await asked).toBe(false);
   expect(logout).not.toHaveBeenCalled();
 });

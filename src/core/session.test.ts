@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { useServices } from '../testing/services';
 import { leaveGoogle } from './identity';
 import { resetTo } from './navigation/navigationRef';
@@ -18,7 +19,6 @@ const login = {
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  jest.spyOn(console, 'log').mockImplementation();
   await store.write('usertoken', 'Bearer T-staff');
   await store.write('userInfo', '{"loginId":12}');
   await store.write('companyId:key', login.accessCode);
@@ -35,9 +35,11 @@ test.each([
   await store.write('loginType:key', type);
   await signOut();
   expect(jest.mocked(resetTo).mock.calls).toEqual([screen]);
-  expect(leaveGoogle).toHaveBeenCalledTimes(googleSignOuts);
-  for (const key of ['usertoken', 'userInfo', 'loginType:key']) expect(await store.read(key)).toBeNull();
+  for (const key of ['usertoken', 'userInfo']) expect(await store.read(key)).toBeNull();
+  await services.asked(SIGN_OUT);
   expect(await services.requests(SIGN_OUT)).toMatchObject([{ headers: { authorization: 'Bearer T-staff' } }]);
+  await waitFor(() => expect(leaveGoogle).toHaveBeenCalledTimes(googleSignOuts));
+  expect(await store.read('loginType:key')).toBeNull();
 });
 
 test('neither the network nor one entry that stays keeps the session on the phone', async () => {
@@ -50,4 +52,14 @@ test('neither the network nor one entry that stays keeps the session on the phon
   await signOut();
   expect(await store.read('usertoken')).toBeNull();
   expect(resetTo).toHaveBeenCalledTimes(1);
+});
+
+test('nobody waits for the server or for Google to sign out', async () => {
+  await store.write('loginType:key', 'Web_Google');
+  await services.next({ path: SIGN_OUT, held: true });
+  jest.mocked(leaveGoogle).mockReturnValueOnce(new Promise(() => {}));
+  await signOut();
+  expect(resetTo).toHaveBeenCalledTimes(1);
+  await services.asked(SIGN_OUT);
+  expect((await services.requests(SIGN_OUT))[0].status).toBeUndefined();
 });

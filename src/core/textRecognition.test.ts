@@ -19,9 +19,8 @@ test.each([
   ['no answer', { drop: true }, undefined],
 ])('%s', async (_, answer, expected) => {
   jest.replaceProperty(settings, 'visionKey', 'k3y');
-  const logged = jest.spyOn(console, 'log').mockImplementation();
   await services.next({ path: '/vision/v1/images:annotate', ...answer });
   expect(await getTextFromImage('aGk=')).toBe(expected);
-  expect(logged).toHaveBeenCalledTimes(expected === undefined ? 1 : 0);
-  expect(JSON.stringify(logged.mock.calls)).not.toContain('k3y');
+  expect(console.log).toHaveBeenCalledTimes(expected === undefined ? 1 : 0);
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('k3y');
 });

@@ -1,4 +1,6 @@
 /** A phone's environment, whose requests really leave: the tests talk to the local services. */
+const { once } = require('node:events');
+const { createServer } = require('node:net');
 const { setFlagsFromString } = require('node:v8');
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
@@ -11,5 +13,16 @@ module.exports = class extends PhoneEnvironment {
   async setup() {
     await super.setup();
     this.global.realRequests = { fetch, Headers, Request, Response, FormData, Blob };
+
+    // The app reads the services' address when it loads. A free port is held for them until they start.
+    this.place = createServer((connection) => connection.destroy()).listen(0, '127.0.0.1');
+    await once(this.place, 'listening');
+    this.global.localServicesAddress = `http://localhost:${this.place.address().port}`;
+    this.global.leavePort = () => new Promise((done) => this.place.close(done));
+  }
+
+  async teardown() {
+    this.place.close();
+    await super.teardown();
   }
 };

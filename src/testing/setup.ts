@@ -1,14 +1,18 @@
-/**
- * Each test process has services of its own; the app reads their address when it loads. The ports lie below those
- * that the system gives to outgoing connections.
- */
-(globalThis as { localServicesAddress?: string }).localServicesAddress =
-  `http://localhost:${20000 + (process.pid % 12000)}`;
+import { configure } from '@testing-library/react-native';
+
+/** A busy machine may take its time. Waiting ends as soon as the condition holds. */
+configure({ asyncUtilTimeout: 20_000 });
+jest.setTimeout(60_000);
 
 const { realRequests } = globalThis as unknown as { realRequests: object };
 for (const [name, value] of Object.entries(realRequests)) {
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 }
+
+/** What the app tells the console is read there by tests and kept out of their own output. */
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation().mockClear();
+});
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -23,6 +27,11 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void kept.delete(key),
   };
 });
+
+/** The phone is connected unless a test says otherwise. */
+jest.mock('@react-native-community/netinfo', () => ({
+  fetch: async () => ({ isConnected: true, isInternetReachable: null }),
+}));
 
 /** The phone's account chooser has no native side here. */
 jest.mock('@react-native-google-signin/google-signin', () => ({

@@ -3,8 +3,6 @@ import { refuseReasons } from './outcomes';
 import { restoreLog } from './restore';
 import { form, service } from './testForm';
 
-beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
-
 const saved = (given: Partial<EditLog>) => ({ id: 31, statusId: 9, ...given }) as EditLog;
 const restore = (given: Parameters<typeof form>[0], log: Partial<EditLog>) =>
   restoreLog(form(given), saved(log), refuseReasons('Resident'));

@@ -15,7 +15,6 @@ describe('the server clock', () => {
     ['a refusal', { status: 401, body: { message: 'no' } }],
     ['no answer', { drop: true }],
   ])('falls back to the phone’s after %s', async (_, answer) => {
-    jest.spyOn(console, 'log').mockImplementation();
     await services.next({ path, ...answer });
     expect(await getServerCurrentTime()).toMatch(/^\d\d:\d\d:\d\d$/);
   });

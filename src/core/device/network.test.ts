@@ -1,13 +1,10 @@
 import NetInfo from '@react-native-community/netinfo';
 import { checkInternetConnectivity } from './network';
 
-jest.mock('@react-native-community/netinfo', () => ({ fetch: jest.fn() }));
-
 const reports = (isConnected: boolean | null, isInternetReachable: boolean | null) =>
-  jest.mocked(NetInfo.fetch).mockResolvedValue({ isConnected, isInternetReachable } as never);
+  jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected, isInternetReachable } as never);
 
 test('a connection is enough; with neither sign the text to show is handed on', async () => {
-  jest.spyOn(console, 'log').mockImplementation();
   reports(true, null);
   await expect(checkInternetConnectivity()).resolves.toBeUndefined();
   reports(false, false);

@@ -10,6 +10,7 @@ jest.mock('../session', () => ({ signOut: jest.fn(async () => {}) }));
 
 /** The phone's files, by address; an upload really leaves. */
 const mockFiles = new Map<string, Buffer>();
+const mockUploads: string[] = [];
 jest.mock('expo-file-system', () => ({
   Paths: { cache: 'file:///cache' },
   UploadType: { BINARY_CONTENT: 0 },
@@ -21,8 +22,10 @@ jest.mock('expo-file-system', () => ({
     write = (text: string) => void mockFiles.set(this.address, Buffer.from(text, 'base64'));
     copy = async (to: { address: string }) => void mockFiles.set(to.address, mockFiles.get(this.address)!);
     delete = () => void mockFiles.delete(this.address);
-    upload = async (url: string, { httpMethod: method, headers }: { httpMethod: string; headers: HeadersInit }) =>
-      fetch(url, { method, headers, body: new Uint8Array(mockFiles.get(this.address)!) });
+    upload = async (url: string, { httpMethod: method, headers }: { httpMethod: string; headers: HeadersInit }) => {
+      mockUploads.push(url);
+      return fetch(url, { method, headers, body: new Uint8Array(mockFiles.get(this.address)!) });
+    };
   },
 }));
 
@@ -39,19 +42,17 @@ const issued = (path: string) => `http://localhost:${(storage.address() as Addre
 const issue = (path = 'a', times = 1) =>
   services.next({ path: '/main/api/s3files', status: 200, body: issued(path), times });
 
-let logged: jest.SpyInstance;
 beforeAll(() => new Promise<void>((resolve) => void storage.listen(0, resolve)));
 afterAll(() => new Promise((resolve) => void storage.close(resolve)));
 beforeEach(async () => {
-  logged = jest.spyOn(console, 'log').mockImplementation();
   received.length = 0;
+  mockUploads.length = 0;
   status = 200;
   mockFiles.clear();
   await store.write('usertoken', 'Bearer T-ann');
 });
 afterEach(() => {
-  expect(JSON.stringify(logged.mock.calls)).not.toMatch(/s3cret|T-ann/);
-  logged.mockRestore();
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toMatch(/s3cret|T-ann/);
 });
 
 const PICTURE = 'iVBORw0KGgo=';
@@ -82,7 +83,7 @@ test.each([
 ])('after %s nothing is sent, and nothing is said to be saved', async (_, answer) => {
   await services.next({ path: '/main/api/s3files', ...answer });
   expect(await uploadDrawn()).toBe(false);
-  expect(received).toEqual([]);
+  expect(mockUploads).toEqual([]);
   expect(mockFiles.size).toBe(0);
 });
 
@@ -123,6 +124,17 @@ test('a refused session signs the user out', async () => {
   await services.next({ path: '/main/api/s3files/download-url', status: 401 });
   expect(await new awsService().getFilePathFromServer(KEY)).toBeUndefined();
   expect(signOut).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal that comes after another person’s sign-in signs nobody out', async () => {
+  jest.mocked(signOut).mockClear();
+  await services.next({ path: '/main/api/s3files/download-url', status: 401, held: true });
+  const late = new awsService().getFilePathFromServer(KEY);
+  await services.asked('download-url');
+  await store.write('usertoken', 'Bearer T-ben');
+  await services.release();
+  expect(await late).toBeUndefined();
+  expect(signOut).not.toHaveBeenCalled();
 });
 
 test('a browser sends the same bytes under the same header', async () => {

@@ -91,9 +91,10 @@ describe('useFetch', () => {
 });
 
 test('an answer to a session that has changed meanwhile is marked', async () => {
-  await services.next({ path: '/auth', status: 401, body: {}, delayMs: 50 });
+  await services.next({ path: '/auth', status: 401, body: {}, held: true });
   const late = send({ method: 'GET', url: RIGHTS });
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await services.asked('/auth');
   await store.write('usertoken', 'Bearer T-ben');
+  await services.release();
   expect(await late).toMatchObject({ status: 401, stale: true });
 });

@@ -25,15 +25,12 @@ jest.mock('@react-native-firebase/messaging', () => ({
 const services = useServices();
 const registrations = () => services.requests('/main/api/user/addpntoken/');
 
-let logged: jest.SpyInstance;
 beforeEach(async () => {
-  logged = jest.spyOn(console, 'log').mockImplementation();
   Object.assign(mockService, { permission: 1, first: null });
   jest.mocked(navigate).mockClear();
   await store.write('usertoken', 'Bearer T-ann');
   await store.write('userInfo', '{"loginId":5}');
 });
-afterEach(() => logged.mockRestore());
 
 const alert = (notiId: string) => ({ route: 'AlertDetail', params: { notiId } });
 
@@ -62,7 +59,7 @@ test('the device is registered for the signed-in person, and the console learns 
   });
   mockListeners.forEach((listener) => listener({ messageId: '3', data: { ncId: '8', text: 'Ann Lee fell' } }));
   expect(navigate).toHaveBeenCalledWith('AlertDetail', { notiId: '8' });
-  expect(JSON.stringify(logged.mock.calls)).not.toMatch(/device-token|T-ann|Ann Lee/);
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toMatch(/device-token|T-ann|Ann Lee/);
   unmount();
 });
 
@@ -86,7 +83,7 @@ test('the tap that started the app opens its screen', async () => {
 test('without permission nothing is set up', async () => {
   mockService.permission = 0;
   const { result, unmount } = renderHook(useFirebaseNotificationListener);
-  await waitFor(() => expect(logged).toHaveBeenCalledWith('User has not granted notification permissions'));
+  await waitFor(() => expect(console.log).toHaveBeenCalledWith('User has not granted notification permissions'));
   expect([result.current.token, mockListeners.size, await registrations()]).toEqual(['', 0, []]);
   unmount();
 });

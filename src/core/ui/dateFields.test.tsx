@@ -17,7 +17,6 @@ const at = (hour: number, minute: number, day = 15) => new Date(2024, 0, day, ho
 
 beforeEach(() => {
   jest.useFakeTimers({ now });
-  jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 afterEach(() => {
   act(() => jest.runAllTimers());

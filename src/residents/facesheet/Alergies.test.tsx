@@ -7,7 +7,10 @@ import { useServices } from '../../testing/services';
 import Alergies from './Alergies';
 
 const services = useServices();
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
@@ -31,11 +34,14 @@ test.each([
       .map(({ path, query }) => [path, new URLSearchParams(query as Record<string, string>)].filter(String).join('?'))
       .sort();
 
+  jest.useFakeTimers();
   draw(
     <Alergies navigation={{} as ScreenNavigation} route={{ key: 'allergies', name: 'Alergies', params: { id: 12 } }} />,
   );
-  await act(() => wait(400));
+  await act(() => jest.advanceTimersByTimeAsync(400));
   expect(await asked()).toEqual([]);
-  expect(await screen.findByText(known, {}, { timeout: 3000 })).toBeOnTheScreen();
+  await act(() => jest.advanceTimersByTimeAsync(500 + delay));
+  jest.useRealTimers();
+  expect(await screen.findByText(known)).toBeOnTheScreen();
   expect(await asked()).toEqual(paths);
 });

@@ -8,7 +8,6 @@ test.each([
   ['on the phone', true, [link]],
   ['not on the phone', false, [link, siblingStorePage]],
 ])('with the medication app %s', async (_case, isThere, opened) => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   const open = jest.spyOn(Linking, 'openURL').mockImplementation(async (address) => {
     if (address === link && !isThere) throw new Error(`Unable to open ${address}`);
     return true;
@@ -16,6 +15,5 @@ test.each([
   open.mockClear();
   await openSiblingApp('Bearer a/b', 'DEMO 1');
   expect(open.mock.calls.map(([address]) => address)).toEqual(opened);
-  expect(log).not.toHaveBeenCalled();
-  log.mockRestore();
+  expect(console.log).not.toHaveBeenCalled();
 });

@@ -1,12 +1,10 @@
+import NetInfo from '@react-native-community/netinfo';
 import { getLoginType, storeClientIdLastLogin, storeCompanyCodeLastLogin } from '../../core/storage/records';
 import { showMessage } from '../../core/ui';
 import { useServices } from '../../testing/services';
 import { login, MFALogin, socailloginFunction } from './grants';
 
 jest.mock('../../core/ui', () => ({ showMessage: jest.fn() }));
-
-const mockNetwork = { isConnected: true, isInternetReachable: null };
-jest.mock('@react-native-community/netinfo', () => ({ fetch: async () => mockNetwork }));
 
 const services = useServices();
 const banner = (description: string) => ({ message: 'Error Message', description, type: 'danger' });
@@ -53,22 +51,17 @@ test.each([
   ['password', () => login('staff', 'p&ss w0rd')],
   ['code', () => MFALogin('123456', 'M-mfa')],
 ])('a server that fails is no refusal, and the console learns nothing of the %s', async (_what, signIn) => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   await services.next({ path: '/auth/oauth/access', status: 500 });
   await expect(signIn()).rejects.toThrow('500');
-  expect(log).toHaveBeenCalled();
-  expect(JSON.stringify(log.mock.calls)).not.toMatch(/p&ss|p%26ss|123456|M-mfa/);
-  log.mockRestore();
+  expect(console.log).toHaveBeenCalled();
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toMatch(/p&ss|p%26ss|123456|M-mfa/);
 });
 
 test('without a connection nothing is sent, and a banner says why', async () => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
-  mockNetwork.isConnected = false;
+  jest.spyOn(NetInfo, 'fetch').mockResolvedValueOnce({ isConnected: false, isInternetReachable: null } as never);
   await expect(login('staff', 'p&ss w0rd')).rejects.toThrow();
-  mockNetwork.isConnected = true;
   expect(await services.requests('/oauth/access')).toHaveLength(0);
   expect(showMessage).toHaveBeenCalledWith({ ...banner('You are not connected to the Internet'), type: 'warning' });
-  log.mockRestore();
 });
 
 test.each([

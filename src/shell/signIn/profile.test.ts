@@ -3,16 +3,11 @@ import { getloggedInUserInfo, storeToken, storeUserinfo } from '../../core/stora
 import { useServices } from '../../testing/services';
 import { check, getuserprofile, isRefusedSession, SessionChanged } from './profile';
 
-jest.mock('@react-native-community/netinfo', () => ({
-  fetch: async () => ({ isConnected: true, isInternetReachable: null }),
-}));
-
 const services = useServices();
 const path = '/main/api/user/basicprofile_with_timezone';
 const former = { loginId: 99, firstName: 'Former', staffOhids: [{ staffId: 99, ohId: 7 }] };
 
 beforeEach(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => {});
   await storeToken('Bearer T-staff');
   await storeUserinfo(former);
 });
@@ -31,11 +26,12 @@ test('a refused session leaves the stored profile alone', async () => {
 });
 
 test.each([200, 401])('an answer %i that comes after another person’s sign-in concerns nobody', async (status) => {
-  await services.next({ path, status, delayMs: 150, ...(status === 200 && { body: { loginId: 12 } }) });
-  const late = getuserprofile();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await services.next({ path, status, held: true, ...(status === 200 && { body: { loginId: 12 } }) });
+  const late = expect(getuserprofile()).rejects.toBeInstanceOf(SessionChanged);
+  await services.asked(path);
   await storeToken('Bearer T-norights');
-  await expect(late).rejects.toBeInstanceOf(SessionChanged);
+  await services.release();
+  await late;
   expect(await getloggedInUserInfo()).toEqual(former);
 });
 

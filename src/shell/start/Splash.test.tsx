@@ -16,7 +16,7 @@ test('a link with a forged session, opened at work, leads back to where the pers
       <Splash navigation={navigation} route={{ params: { token: 'Bearer forged', companyCode: 'DEMO1' } }} />
     </AuthProvider>,
   );
-  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled(), { timeout: 4000 });
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalled());
   expect(navigation.reset).not.toHaveBeenCalled();
   view.unmount();
 });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { draw } from '../../testing/draw';
 import { useServices } from '../../testing/services';
@@ -13,10 +13,7 @@ const prompt = () => screen.queryByText('Update Alert');
 /** Places the checker and waits until it has read its answer. */
 async function check(verNumber: string) {
   draw(<Versionchecker verNumber={verNumber} />);
-  await act(async () => {
-    while ((await services.requests(path)).length === 0) await new Promise((next) => setTimeout(next, 20));
-    await new Promise((next) => setTimeout(next, 100));
-  });
+  await services.answered(path);
 }
 
 test('an older app is offered the store, now or later', async () => {

@@ -1,0 +1,39 @@
+/** The steps that several journeys share. */
+import type { Page } from '@playwright/test';
+import { expect } from './fixtures';
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+export const shift = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) }).first();
+
+export const openCareTracker = (page: Page) =>
+  button(page, /^Care Tracker/)
+    .first()
+    .click();
+
+/** From the list of people to one of their services. */
+export async function openService(page: Page, person: string, service: string) {
+  await button(page, new RegExp(person)).click();
+  await button(page, new RegExp(service)).click();
+  await expect(page.getByText('Schedules')).toBeVisible();
+}
+
+/** The next request to this path never arrives. */
+export const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
+
+/** Keeps the next request to this path under way until its answer is let through. */
+export async function hold(page: Page, path: string) {
+  let release = () => {};
+  const released = new Promise<void>((done) => (release = done));
+  const asked = page.waitForRequest(`**${path}`);
+  await page.route(`**${path}`, async (route) => (await released, route.continue()), { times: 1 });
+  return {
+    asked,
+    /** Ends when the page has done with the answer whatever it does. */
+    answer: async () => {
+      const answered = asked.then((request) => request.response());
+      release();
+      await (await answered)?.finished();
+      await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+    },
+  };
+}
