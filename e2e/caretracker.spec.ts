@@ -314,3 +314,26 @@ test('a phone set to another zone still lists the agency’s night', async ({ pa
     dateTo: '3/7/2025 07:00:00',
   });
 });
+
+test('whose services they are is told as soon as it can be', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openCareTracker(page);
+  await services.next({ path: '/main/api/v2/resident/', status: 500 });
+  await button(page, /Lee, Grace/).click();
+  await expect(page.getByText('Grace Lee')).toBeVisible();
+});
+
+test('midnight does not change the night that is being charted', async ({ page, services, signedIn }) => {
+  await services.clock('2025-03-06T23:20:00-05:00');
+  await signedIn();
+  await openCareTracker(page);
+  await openService(page, /Solberg, Henrik/, /Night check/);
+  const night = { startDate: '3/6/2025 23:00:00', endDate: '03/07/2025 07:00:00' };
+  expect(await lastBody(services, DETAIL)).toMatchObject(night);
+  await page.getByText(/^11:30 PM/).click();
+  await expect(page.getByText('Service Name')).toBeVisible();
+  await services.clock('2025-03-07T00:10:00-05:00');
+  await services.forget();
+  await page.goBack();
+  await expect.poll(() => lastBody(services, DETAIL)).toMatchObject(night);
+});

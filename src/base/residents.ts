@@ -11,6 +11,7 @@ import {
   storedResidentFilter,
 } from './residentRules';
 import { indexById } from './rows';
+import type { Mapped } from './screenBase';
 import type { Row } from './screenState';
 
 declare module './screenState' {
@@ -26,6 +27,8 @@ declare module './screenState' {
     individualRefreshing?: boolean;
   }
 }
+
+const ASK_AGAIN = 5000;
 
 export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   // The list
@@ -70,9 +73,14 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   }
 
   // One resident
+  /** Screens show by it whose they are, so it is asked for until it comes. */
   async residentProfileApi(residentId: Id): Promise<void> {
-    await this.load<ResidentProfile[]>({ host: 'baseUrl', path: `/api/v2/resident/${residentId}` }, (answer) => {
-      if (answer === false) return this.update({ isLoading: false, dataSource: [] });
+    const askAgain = () => this.after(ASK_AGAIN, () => void this.residentProfileApi(residentId));
+    const take = (answer: Mapped<ResidentProfile[]>) => {
+      if (answer === false) {
+        askAgain();
+        return this.update({ isLoading: false, dataSource: [] });
+      }
       if (answer === 403 || !answer?.[0]) return;
       const [resident] = answer;
       this.update({
@@ -89,7 +97,8 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
         isLoading: false,
         dataSource: answer,
       });
-    });
+    };
+    await this.load({ host: 'baseUrl', path: `/api/v2/resident/${residentId}` }, take, askAgain);
   }
   async ProfileReadings(residentId: Id): Promise<void> {
     await this.load<Row>({ host: 'baseUrl', path: `/api/v2/resident/reading/${residentId}` }, (answer) => {
