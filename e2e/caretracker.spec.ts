@@ -76,7 +76,8 @@ test('a slow answer for another shift never stands under the chosen one', async 
   await shift(page, 'Day').click();
   const day = page.getByText('4 Service(s) | 1 As Needed | 3 Scheduled').first();
   await expect(day).toBeVisible();
-  await services.next({ path: RESIDENTS, body: { count: 0, residents: [] } });
+  const late = [{ residentId: 99, firstName: 'Late', lastName: 'Answer' }];
+  await services.next({ path: RESIDENTS, body: { count: 1, residents: late } });
   await night.answer();
   await expect(day).toBeVisible();
 });
@@ -327,7 +328,7 @@ test('midnight does not change the night that is being charted', async ({ page, 
   await services.clock('2025-03-06T23:20:00-05:00');
   await signedIn();
   await openCareTracker(page);
-  await openService(page, /Solberg, Henrik/, /Night check/);
+  await openService(page, 'Solberg, Henrik', 'Night check');
   const night = { startDate: '3/6/2025 23:00:00', endDate: '03/07/2025 07:00:00' };
   expect(await lastBody(services, DETAIL)).toMatchObject(night);
   await page.getByText(/^11:30 PM/).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, hold, lose, openCareTracker, openService, shift } from './steps';
+import { button, changeProfile, hold, lose, openCareTracker, openService, shift } from './steps';
 
 /** From the dashboard to one service of a person. */
 async function findService(page: Page, person: string, service: string, shiftName = 'All') {
@@ -359,6 +359,18 @@ for (const [person, service, schedule, fill] of everyKind) {
     expect(second).not.toMatchObject({ careTrackerId: 0 });
   });
 }
+
+test('a service is charted in the time of its place', async ({ page, services, signedIn }) => {
+  const central = 12;
+  await changeProfile(services, { ohTimezones: [{ ohId: 7, locationId: 7, timeZoneId: central }] });
+  await signedIn();
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ ServiceStartTime: '15:00' });
+});
 
 test('services of a date range keep their distance', async ({ page, signedIn }) => {
   await signedIn();

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
-import { button, lose } from './steps';
+import { button, changeProfile, lose } from './steps';
 
 const openList = (page: Page) =>
   button(page, /^Individuals/)
@@ -13,14 +12,6 @@ async function openHub(page: Page, person = 'Lee, Grace') {
   await openList(page);
   await page.getByText(person).click();
   await expect(button(page, 'Current Medications')).toBeVisible();
-}
-
-/** The person's profile comes with changes from now on. */
-async function changeProfile(services: Controls, changes: object) {
-  const headers = { Authorization: 'Bearer T-staff' };
-  const path = '/main/api/user/basicprofile_with_timezone';
-  const profile = await (await fetch(services.address + path, { headers })).json();
-  await services.next({ path, body: { ...profile, ...changes }, times: 20 });
 }
 
 test('someone new on shift finds one of thousands and their allergies in five taps', async ({

@@ -1,5 +1,6 @@
 /** The steps that several journeys share. */
 import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
 import { expect } from './fixtures';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -36,4 +37,12 @@ export async function hold(page: Page, path: string) {
       await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
     },
   };
+}
+
+/** The person's profile comes with changes from now on. */
+export async function changeProfile(services: Controls, changes: object) {
+  const headers = { Authorization: 'Bearer T-staff' };
+  const path = '/main/api/user/basicprofile_with_timezone';
+  const profile = await (await fetch(services.address + path, { headers })).json();
+  await services.next({ path, body: { ...profile, ...changes }, times: 20 });
 }

@@ -57,10 +57,17 @@ async function runner(name, line, report, count, extra) {
   tell(`${name}: ${passed} passed, ${failed} failed`, result);
 }
 
+// A test that was left out, or passed only at a second try, has not passed.
 const unitSums = (report) =>
-  report && { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites };
+  report && {
+    passed: report.numPassedTests,
+    failed: report.numFailedTests + report.numPendingTests + report.numRuntimeErrorTestSuites,
+  };
 const journeySums = (report) =>
-  report && { passed: report.stats.expected + report.stats.flaky, failed: report.stats.unexpected };
+  report && {
+    passed: report.stats.expected,
+    failed: report.stats.unexpected + report.stats.flaky + report.stats.skipped,
+  };
 
 const webBuild = check('web app', 'expo export -p web --output-dir dist/web');
 const phones = webBuild.then(() =>

@@ -1,13 +1,10 @@
 /** A phone's environment, whose requests really leave: the tests talk to the local services. */
 const { once } = require('node:events');
 const { createServer } = require('node:net');
-const { setFlagsFromString } = require('node:v8');
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-// After the first request Node.js optimises its HTTP parser in the background. A test process could not end before
-// that was done, and Jest took the wait for a leak.
-setFlagsFromString('--no-wasm-tier-up');
-setFlagsFromString('--no-wasm-dynamic-tiering');
+// Node.js tidies its memory before a process ends; on a busy machine Jest takes that wait for a leak.
+if (process.env.JEST_WORKER_ID) process.once('exit', (code) => process.reallyExit(code));
 
 module.exports = class extends PhoneEnvironment {
   async setup() {

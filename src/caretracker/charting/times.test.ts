@@ -72,6 +72,7 @@ describe('the gap between the services of a date range', () => {
     ['just late enough', '1:00 PM', [nine], {}, undefined],
     ['near the last of several', '2:00 PM', [nine, one], {}, 4],
     ['just before a later log', '11:00 AM', [one], {}, 4],
+    ['long before a later log', '8:00 AM', [one], {}, undefined],
     ['another day', '11:00 AM', [yesterday], {}, undefined],
     ['as often as allowed', '11:00 PM', [nine], { serviceDay: [{ ...day, times: 1 }] }, 4],
     ['another kind of schedule', '11:00 AM', [nine], { schTypeId: 1 }, undefined],

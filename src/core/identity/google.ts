@@ -20,6 +20,9 @@ export async function googleIdToken(): Promise<string | undefined> {
 /** Takes back the app's access to the account, so that the next person on this phone is asked anew. */
 export async function leaveGoogle(): Promise<void> {
   configure();
-  await GoogleSignin.revokeAccess();
-  await GoogleSignin.signOut();
+  try {
+    await GoogleSignin.revokeAccess();
+  } finally {
+    await GoogleSignin.signOut();
+  }
 }

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { draw } from '../../testing/draw';
 import type { PickRow } from './picking';
 import { SelectStaffFeild } from './SelectStaffFeild';
 
@@ -8,21 +8,18 @@ const rows: PickRow[] = [
   { id: 2, text: 'Lead Nurse', lastName: 'Kern', firstName: 'Tobias', isActive: true },
   { id: 3, text: 'Direct Care', lastName: 'Marsh', firstName: 'Colin', isActive: false },
 ];
-const insets = { top: 0, bottom: 0, left: 0, right: 0 };
 
 const open = (settings: Partial<Parameters<typeof SelectStaffFeild>[0]> = {}) => {
   const onClose = jest.fn();
-  render(
-    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
-      <SelectStaffFeild
-        data={rows}
-        selctedData={[]}
-        title="Staff"
-        placeHolderText="Select"
-        onClose={onClose}
-        {...settings}
-      />
-    </SafeAreaProvider>,
+  draw(
+    <SelectStaffFeild
+      data={rows}
+      selctedData={[]}
+      title="Staff"
+      placeHolderText="Select"
+      onClose={onClose}
+      {...settings}
+    />,
   );
   fireEvent.press(screen.getByRole('button'));
   return onClose;
