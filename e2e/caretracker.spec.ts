@@ -1,6 +1,6 @@
 import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
-import { button, hold, lose, openCareTracker, openService, shift } from './steps';
+import { button, hold, lose, openCareTracker, openService, scroll, shift } from './steps';
 
 const RESIDENTS = '/caretracker/api/v2/caretracker/residents';
 const SERVICES = '/caretracker/api/v2/caretracker/res-services';
@@ -87,23 +87,16 @@ test('pages follow the scrolling; one that was lost is asked for again', async (
   await services.clock('2025-03-07T16:00:00-05:00');
   await signedIn();
   await openCareTracker(page);
-  await expect(button(page, /Abernathy, Walter/)).toBeVisible();
+  const first = button(page, /Abernathy, Walter/);
+  await expect(page.getByText(/Service\(s\)/)).toHaveCount(20);
   await services.next({ path: RESIDENTS, status: 500 });
-  const toTheEnd = async () => {
-    await page.mouse.move(200, 600);
-    await page.mouse.wheel(0, 20_000);
-  };
+  await scroll(page, 4000);
+  await expect(page.getByRole('alert')).toBeVisible();
+  await scroll(page, -4000);
+  await expect(first).toBeInViewport();
+  await scroll(page, 4000);
   const pages = async () => (await services.bodies<{ pageNo: number }>(RESIDENTS)).map(({ pageNo }) => pageNo);
-  // The list may still be drawing its first rows, so the end moves away once or twice.
-  await expect(async () => {
-    await toTheEnd();
-    await expect(page.getByRole('alert')).toBeVisible({ timeout: 1000 });
-  }).toPass();
-  await expect(async () => {
-    await page.mouse.wheel(0, -3000);
-    await toTheEnd();
-    expect((await pages()).slice(0, 3)).toEqual([1, 2, 2]);
-  }).toPass();
+  await expect.poll(pages).toEqual([1, 2, 2]);
 });
 
 test('a failure is not shown as nothing to do', async ({ page, services, signedIn }) => {
@@ -187,9 +180,7 @@ test('one person is found by last name', async ({ page, services, signedIn }) =>
   await expect(page.getByText('No Individual Found')).toBeVisible();
   await search.fill('Lee');
   await search.press('Enter');
-  await button(page, /Lee.*Grace|Grace.*Lee/)
-    .last()
-    .click();
+  await page.getByRole('dialog').last().getByRole('button', { name: 'Lee, Grace' }).click();
   await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject({ residentId: 12 });
   await expect(page.getByText(/Service\(s\)/)).toHaveCount(1);
   await button(page, 'Show everybody').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, changeProfile, lose } from './steps';
+import { button, changeProfile, lose, scroll } from './steps';
 
 const openList = (page: Page) =>
   button(page, /^Individuals/)
@@ -73,20 +73,17 @@ test('a page of the list that got lost is asked for again', async ({ page, servi
   await signedIn();
   await openList(page);
   const first = page.getByText('Abernathy, Walter');
-  await expect(first).toBeVisible();
+  await expect(page.getByRole('button', { name: /^More about/ })).toHaveCount(20);
   const starts = async () => (await services.bodies<typeof everybody>('/resident/list')).map(({ start }) => start);
-  const scroll = async (by: number) => {
-    await first.hover({ force: true }).catch(() => page.mouse.move(180, 400));
-    await page.mouse.wheel(0, by);
-  };
 
   await lose(page, '/main/api/resident/list');
-  await scroll(4000);
+  await scroll(page, 4000);
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await page.clock.runFor(1500);
   expect(await starts()).toEqual([0]);
-  await scroll(-4000);
-  await scroll(4000);
+  await scroll(page, -4000);
+  await expect(first).toBeInViewport();
+  await scroll(page, 4000);
   await expect.poll(starts).toEqual([0, 20]);
 });
 

@@ -18,6 +18,12 @@ export async function openService(page: Page, person: string, service: string) {
   await expect(page.getByText('Schedules')).toBeVisible();
 }
 
+/** Moves the list under the finger. It asks for more only when its end stands still: wait for its rows before. */
+export async function scroll(page: Page, by: number) {
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, by);
+}
+
 /** The next request to this path never arrives. */
 export const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
 
