@@ -3,8 +3,9 @@ const { once } = require('node:events');
 const { createServer } = require('node:net');
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 
-// Node.js tidies its memory before a process ends; on a busy machine Jest takes that wait for a leak.
-if (process.env.JEST_WORKER_ID) process.once('exit', (code) => process.reallyExit(code));
+// Node.js tidies its memory before a process ends; on a busy machine Jest takes that wait for a leak. Only for Jest's
+// helpers: its own process says at the very end whether a test has failed.
+if (process.argv[1]?.includes('jest-worker')) process.once('exit', (code) => process.reallyExit(code));
 
 module.exports = class extends PhoneEnvironment {
   async setup() {
