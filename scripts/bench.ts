@@ -11,6 +11,7 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '../e2e/chromium';
 import { openSignedIn, useLocalServices } from '../e2e/signedIn';
 import { serveSite } from '../e2e/site';
+import { openCareTracker, openService, shift } from '../e2e/steps';
 import { controls } from '../services/controls';
 import { startServices } from '../services/server';
 
@@ -55,21 +56,20 @@ async function slowPage(browser: Browser, slowdown: number): Promise<Page> {
   return page;
 }
 
-/** From a key press to the frame that shows its letter. */
-const letterTime = (page: Page) =>
-  page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        document.addEventListener(
-          'keydown',
-          () => {
-            const pressed = performance.now();
-            requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - pressed)));
-          },
-          { once: true, capture: true },
-        );
-      }),
-  );
+/** Notes for each key press how long the frame that shows its letter takes. */
+const watchLetters = (page: Page) =>
+  page.evaluate(() => {
+    const letters: number[] = ((window as unknown as { letters: number[] }).letters = []);
+    document.addEventListener(
+      'keydown',
+      () => {
+        const pressed = performance.now();
+        requestAnimationFrame(() => setTimeout(() => letters.push(performance.now() - pressed)));
+      },
+      { capture: true },
+    );
+  });
+const letterTimes = (page: Page) => page.evaluate(() => (window as unknown as { letters: number[] }).letters);
 
 async function main() {
   const web = build('web');
@@ -109,15 +109,14 @@ async function main() {
   await openLargestForm(page);
   const notes = page.getByRole('textbox', { name: 'Notes' });
   await notes.click();
-  const letters: number[] = [];
-  for (const letter of 'everything was well today') {
-    const drawn = letterTime(page);
-    await page.keyboard.press(letter === ' ' ? 'Space' : letter);
-    letters.push(await drawn);
-  }
+  await watchLetters(page);
+  await notes.pressSequentially('everything was well today', { delay: 150 });
+  const letters = await letterTimes(page);
   console.log(
     `key press to letter:      ${median(letters).toFixed(0)} ms in the charting form, ${SLOWDOWN} times slowed`,
   );
+
+  execSync('npx jest --config scripts/bench.jest.js', { stdio: ['ignore', 'inherit', 'ignore'] });
 
   await browser.close();
   await site.close();
@@ -126,13 +125,21 @@ async function main() {
 
 /** The health check of Grace Lee has nearly every section there is. */
 async function openLargestForm(page: Page) {
-  await page.getByRole('button', { name: 'Care Tracker' }).last().click();
-  await page.getByText('Lee, Grace').last().click();
-  await page.getByText('Full health check').last().click();
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await openService(page, 'Lee, Grace', 'Full health check');
   await page
-    .getByText(/^1 - 3\d \w+$/)
+    .getByText(/^1 - \d\d \w+$/)
     .last()
     .click();
 }
 
-main().finally(() => rmSync(out, { recursive: true, force: true }));
+main()
+  .catch((error) => {
+    console.error(error);
+    process.exitCode = 1;
+  })
+  .finally(() => {
+    rmSync(out, { recursive: true, force: true });
+    process.exit();
+  });
