@@ -75,7 +75,9 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   // One resident
   /** Screens show by it whose they are, so it is asked for until it comes. */
   async residentProfileApi(residentId: Id): Promise<void> {
-    const askAgain = () => this.after(ASK_AGAIN, () => void this.residentProfileApi(residentId));
+    // Asking by hand takes over from the round that is waiting.
+    const isLatest = this.startLoad('residentProfile');
+    const askAgain = () => this.after(ASK_AGAIN, () => void (isLatest() && this.residentProfileApi(residentId)));
     const take = (answer: Mapped<ResidentProfile[]>) => {
       if (answer === false) {
         askAgain();
