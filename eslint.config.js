@@ -1,3 +1,4 @@
+const { readdirSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 
 /** Everything that does nothing in a browser has a working face in src/core/ui; the raw one is for core only. */
@@ -21,7 +22,11 @@ const rawPlatform = {
 const momentOnly = { name: 'moment', message: 'Dates are read and written in src/core/datetime.' };
 const moment = [momentOnly, { ...momentOnly, name: 'moment-timezone' }];
 
-const features = ['shell', 'caretracker', 'residents'];
+/** Every other folder is a feature, the next one too. */
+const notFeatures = ['core', 'base', 'assets', 'testing'];
+const features = readdirSync('src', { withFileTypes: true })
+  .filter((entry) => entry.isDirectory() && !notFeatures.includes(entry.name))
+  .map((entry) => entry.name);
 const from = (folders, message) => ({ regex: `^(\\.\\./)+(src/)?(${folders.join('|')})(/|$)`, message });
 const testsOnly = from(
   ['services', 'e2e', 'testing'],

@@ -59,7 +59,11 @@ export const test = playwright.extend<TestParts, WorkerParts>({
     await give(page);
   },
   signedIn: async ({ page, site, services }, give) =>
-    give((user, path) => openSignedIn(page, site, services, user, path)),
+    give(async (user, path) => {
+      await openSignedIn(page, site, services, user, path);
+      // The splash waits two seconds, which no journey needs to see again.
+      await page.clock.runFor(2000);
+    }),
 });
 
 export { expect } from '@playwright/test';

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { htmlPage } from '../src/core/ui/htmlPage';
+import { htmlPage } from '../src/core/ui/html/htmlPage';
 
 const hostile =
   '<b>Hi</b><script>parent.postMessage("X","*")</script><img src=x onerror=parent.postMessage("X","*")>' +

@@ -35,15 +35,16 @@ export abstract class Attendance<P = object, S = object> extends Signatures<P, S
     const body = { residentId, fsId, programId };
     return this.sendCheck('/api/attendance/checkin/', body, 'Checkin not allowed', (record) => {
       const place = this.searchResidentsCheckins(record.id);
-      if (place < 0) this.changeRows('checkInNotRes', (rows) => [...rows, record]);
+      if (place < 0) this.changeChecked('checkInNotRes', (rows) => [...rows, record]);
       else if (!record.alreadyCheckedIn)
-        this.changeRows('checkInNotRes', (rows) => rows.map((row, index) => (index === place ? record : row)));
+        this.changeChecked('checkInNotRes', (rows) => rows.map((row, index) => (index === place ? record : row)));
     });
   }
   checkOutApi(residentId: Id, fsId: Id, programId: Id): Promise<void> {
     const body = { residentId, fsId, programId };
     return this.sendCheck('/api/attendance/checkout', body, 'Checkout not allowed', (record) => {
-      if (this.searchResidentsCheckout(record.id) < 0) this.changeRows('checkOutNotRes', (rows) => [...rows, record]);
+      if (this.searchResidentsCheckout(record.id) < 0)
+        this.changeChecked('checkOutNotRes', (rows) => [...rows, record]);
     });
   }
   private sendCheck(path: string, body: object, refusal: string, keep: (record: Row) => void): Promise<void> {
@@ -54,6 +55,9 @@ export abstract class Attendance<P = object, S = object> extends Signatures<P, S
       if (answer.id) keep(answer);
       this.after(500, () => this.update({ visibleModal: null, checkInIsLoadingdone: false }));
     });
+  }
+  private changeChecked(list: 'checkInNotRes' | 'checkOutNotRes', change: (rows: Row[]) => Row[]): void {
+    this.update((state) => ({ [list]: change(state[list] as Row[]) }));
   }
   private endCheck(message: string): void {
     this.update({ checkInIsLoading: false, visibleModal: null });
@@ -76,9 +80,9 @@ export abstract class Attendance<P = object, S = object> extends Signatures<P, S
   }
 
   searchResidentsCheckins(id: Id): number {
-    return indexById(this.state.checkInNotRes, id);
+    return indexById(this.state.checkInNotRes as Row[], id);
   }
   searchResidentsCheckout(id: Id): number {
-    return indexById(this.state.checkOutNotRes, id);
+    return indexById(this.state.checkOutNotRes as Row[], id);
   }
 }

@@ -28,7 +28,8 @@ import {
 import { Mentions } from './mentions';
 import { decidingTime } from './nightChosen';
 import { indexById } from './rows';
-import type { Row, ShiftDetail } from './screenState';
+import type { PagedFields } from './screenBase';
+import type { Row, ScreenState, ShiftDetail } from './screenState';
 
 declare module './screenState' {
   interface LoadedState extends ReadingLimits {
@@ -37,7 +38,6 @@ declare module './screenState' {
     jumpshift?: Partial<ShiftDetail>;
     tagId?: Id;
 
-    caretrackerDataBasic?: CareTrackerResident[];
     startCaretracker?: number;
     hasMoreRecordsCaretracker?: boolean;
     isLoadingCaretracker?: boolean;
@@ -54,7 +54,8 @@ declare module './screenState' {
     groupActivityDataSource?: GroupActivity[];
 
     /** The charting form. */
-    serviceDetail?: ServiceDetail;
+    /** The care service or task that the screen is about. */
+    serviceDetail?: ServiceDetail | Row;
     bMWarn?: BowelMovementWarning;
     bMRecord?: Row;
     insulineSlidingChart?: string | null;
@@ -65,6 +66,12 @@ declare module './screenState' {
 }
 
 const PAGE = 20;
+const RESIDENTS_WITH_CARE = {
+  rows: 'caretrackersdataSource',
+  place: 'startCaretracker',
+  more: 'hasMoreRecordsCaretracker',
+  busy: ['isLoadingCaretracker', 'caretrackerRefreshing'],
+} satisfies PagedFields<ScreenState>;
 const SHIFTS = { host: 'baseUrl', path: '/api/facility/shifts/' } as const;
 
 /** The location's time of day decides only which night a night shift means. */
@@ -81,7 +88,6 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       startCaretracker: 1,
       hasMoreRecordsCaretracker: false,
       caretrackersdataSource: [],
-      caretrackerDataBasic: [],
     });
     void this.careTrackersApi(false, unAssignedPerm);
   }
@@ -114,29 +120,18 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
     await this.careTrackersApiRequest(body, nextPage, Object.values(filters).some(Boolean));
   }
   async careTrackersApiRequest(body: { pageNo: number }, nextPage: boolean, isfilter: boolean): Promise<void> {
-    const ended = { isLoadingCaretracker: false, caretrackerRefreshing: false, isfilter };
-    const show = (rows: CareTrackerResident[]) => ({ caretrackersdataSource: rows, caretrackerDataBasic: rows });
-    // The page counts only once it is here, so that the next scroll asks for a lost one again.
-    const failed = () => {
-      this.update({ ...ended, ...(!nextPage && show([])), nodataShow: false });
-      this.showFailure();
-    };
     const path = '/api/v2/caretracker/residents';
-    await this.load<CareTrackerResidents>(
+    await this.loadPage<CareTrackerResident>(
       { host: 'baseUrlCareTracker', path, method: 'POST', body, newest: 'careTrackers', signedIn: true },
-      (answer) => {
-        if (!answer || typeof answer === 'string') return failed();
-        const page = (answer !== 403 && answer.residents) || [];
-        if (page.length === 0) return this.update({ ...ended, hasMoreRecordsCaretracker: false, nodataShow: true });
-        this.update(({ caretrackersdataSource }) => ({
-          ...ended,
-          ...show(nextPage ? [...caretrackersdataSource, ...page] : page),
-          startCaretracker: body.pageNo,
-          hasMoreRecordsCaretracker: page.length >= PAGE,
-          nodataShow: false,
-        }));
+      RESIDENTS_WITH_CARE,
+      {
+        next: nextPage,
+        place: body.pageNo,
+        size: PAGE,
+        rowsOf: (answer) => typeof answer === 'object' && ((answer as CareTrackerResidents).residents ?? []),
+        also: { isfilter },
+        lost: this.showFailure,
       },
-      failed,
     );
   }
   ctSetting() {

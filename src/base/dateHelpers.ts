@@ -4,7 +4,7 @@ import { lastDays, thisMonth, week } from '../core/datetime/ranges';
 import * as times from '../core/datetime/times';
 import { getDateByTimezone, type ZonedDateRequest } from '../core/datetime/zones';
 import type { Id } from '../core/userInfo';
-import { SmallHelpers } from './smallHelpers';
+import { Saving } from './saving';
 
 declare module './screenState' {
   interface LoadedState {
@@ -14,7 +14,7 @@ declare module './screenState' {
   }
 }
 
-export abstract class DateHelpers<P = object, S = object> extends SmallHelpers<P, S> {
+export abstract class DateHelpers<P = object, S = object> extends Saving<P, S> {
   /** A server's time, as it is at the place it belongs to. */
   getDateObjectByTimeZone(request: ZonedDateRequest): string | false {
     return getDateByTimezone(request, this.loginUserInfo);

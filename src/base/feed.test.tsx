@@ -2,11 +2,11 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
-import { alertDialog } from '../core/ui/dialogs';
-import { showMessage } from '../core/ui/banner';
+import { alertDialog } from '../core/ui/over/dialogs';
+import { showMessage } from '../core/ui/over/banner';
 
-jest.mock('../core/ui/banner');
-jest.mock('../core/ui/dialogs');
+jest.mock('../core/ui/over/banner');
+jest.mock('../core/ui/over/dialogs');
 
 const services = useServices();
 const dialog = jest.mocked(alertDialog);

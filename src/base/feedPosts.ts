@@ -3,7 +3,7 @@ import { ROLES } from '../core/constants/roles';
 import { uploadKey } from '../core/files/uploadKey';
 import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
-import { alertDialog } from '../core/ui/dialogs';
+import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
 import { indexById, withoutId } from './rows';

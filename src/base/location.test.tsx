@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react-native';
 import { addressOf, canReadPosition, readPosition } from '../core/location';
 import { store } from '../core/storage/store';
-import { alertDialog } from '../core/ui/dialogs';
+import { alertDialog } from '../core/ui/over/dialogs';
 import { openProbe } from '../testing/probe';
 
 jest.mock('../core/location');
-jest.mock('../core/ui/dialogs');
+jest.mock('../core/ui/over/dialogs');
 
 const there = { currentLatitude: 40.1, currentLongitude: -74.2 };
 const before = { currentLatitude: 1, currentLongitude: 2, currentLocation: 'Oak Road 1' };

@@ -2,7 +2,7 @@
 import { Linking } from 'react-native';
 import { addressOf, canReadPosition, checkLocationPermission, readPosition } from '../core/location';
 import { store } from '../core/storage/store';
-import { alertDialog } from '../core/ui/dialogs';
+import { alertDialog } from '../core/ui/over/dialogs';
 import { Files } from './files';
 import type { LocationDefaults } from './screenState';
 

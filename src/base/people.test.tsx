@@ -1,11 +1,11 @@
 /** The lists that staff work from: paging on a bad connection, and answers that come too late. */
 import { act, waitFor } from '@testing-library/react-native';
 import { store } from '../core/storage/store';
-import { showMessage } from '../core/ui/banner';
+import { showMessage } from '../core/ui/over/banner';
 import { openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 
-jest.mock('../core/ui/banner');
+jest.mock('../core/ui/over/banner');
 
 const services = useServices();
 beforeEach(() => {

@@ -43,13 +43,16 @@ export abstract class Programs<P = object, S = object> extends Session<P, S> {
         hasRows(list) && this.update({ individualsFilterDataSource: list, individualsFilterDataBasicSource: list }),
     );
   }
-  /** Adds a page to the rows shown: whoever starts a new search empties them first. A page size of 0 asks for all. */
+  /**
+   * Adds a page to the rows shown: whoever starts a new search empties them first. A page size of 0 asks for all.
+   * Screens may give the rows back instead.
+   */
   async getIndividualByProgramId(
     ProgramId: Id | null = null,
     PageNo = 0,
     PageSize = 0,
     SearchResult = '',
-  ): Promise<void> {
+  ): Promise<ShortRecord[] | void> {
     this.update({ isFetchingIndividual: true });
     const body = { ProgramId, SearchResult, PageNo, PageSize };
     const path = '/api/resident/list/get-auth-residents-short-Paging';

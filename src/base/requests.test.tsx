@@ -4,7 +4,7 @@ import { useServices } from '../testing/services';
 import type { Links } from './links';
 import type { ScreenState } from './screenState';
 
-jest.mock('../core/ui/banner');
+jest.mock('../core/ui/over/banner');
 
 const services = useServices();
 

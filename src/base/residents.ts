@@ -11,8 +11,8 @@ import {
   storedResidentFilter,
 } from './residentRules';
 import { indexById } from './rows';
-import type { Mapped } from './screenBase';
-import type { Row } from './screenState';
+import type { Mapped, PagedFields } from './screenBase';
+import type { Row, ScreenState } from './screenState';
 
 declare module './screenState' {
   interface LoadedState {
@@ -30,6 +30,13 @@ declare module './screenState' {
 
 const ASK_AGAIN = 5000;
 
+const RESIDENT_LIST = {
+  rows: 'residentsdataSource',
+  place: 'start',
+  more: 'hasMoreRecords',
+  busy: ['isLoading', 'residentRefreshing'],
+} satisfies PagedFields<ScreenState>;
+
 export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   // The list
   _onRefreshResidents(): void {
@@ -46,25 +53,16 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
     if (isWanted()) await this.residentsApiRequest(query, nextPage, isNarrowed(query));
   }
   async residentsApiRequest(body: ResidentListQuery, nextPage: boolean, residentFiltercheck: boolean): Promise<void> {
-    const ended = { isLoading: false, residentRefreshing: false, residentFiltercheck };
-    // The offset moves only with a page that came, so that the next scroll asks for a lost one again.
-    const failed = () => {
-      this.update({ ...ended, ...(!nextPage && { residentsdataSource: [], hasMoreRecords: false }) });
-      this.showFailure();
-    };
-    await this.load<ResidentRow[]>(
+    await this.loadPage<ResidentRow>(
       { host: 'baseUrl', path: '/api/resident/list', method: 'POST', body, newest: 'residents', signedIn: true },
-      (answer) => {
-        const page = answer === 403 ? [] : answer;
-        if (!Array.isArray(page)) return failed();
-        this.update(({ residentsdataSource = [] }) => {
-          const rows = nextPage ? [...residentsdataSource, ...page] : page;
-          const hasMoreRecords = page.length >= RESIDENTS_PAGE;
-          if (rows.length === 0) return { ...ended, hasMoreRecords, nodataShow: true };
-          return { ...ended, hasMoreRecords, residentsdataSource: rows, ...(page.length > 0 && { start: body.start }) };
-        });
+      RESIDENT_LIST,
+      {
+        next: nextPage,
+        place: body.start,
+        size: RESIDENTS_PAGE,
+        also: { residentFiltercheck },
+        lost: this.showFailure,
       },
-      failed,
     );
   }
   onSearch(): void {

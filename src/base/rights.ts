@@ -4,6 +4,7 @@ import type { RightsAnswer } from '../core/types/session';
 import type { UserInfo } from '../core/userInfo';
 import { DateHelpers } from './dateHelpers';
 import { moduleOfForm, rightKind, rightsTable, type RightsTable } from './rightsRules';
+import type { Mapped } from './screenBase';
 
 declare module './screenState' {
   interface LoadedState {
@@ -13,10 +14,27 @@ declare module './screenState' {
   }
 }
 
+const ASK_AGAIN = 5000;
+
 export abstract class Rights<P = object, S = object> extends DateHelpers<P, S> {
-  /** Done once the request is under way; screens draw themselves anew when the rights arrive. */
+  private rightsBuilt?: () => void;
+  /** Ends once the state holds a table of rights. Screens that must know them wait for it. */
+  readonly rightsLoaded = new Promise<void>((done) => (this.rightsBuilt = done));
+
+  /**
+   * Done once the request is under way; screens draw themselves anew when the rights arrive. A lost answer takes
+   * nothing away from what is known, and is asked for again.
+   */
   async getPermissions(): Promise<void> {
-    void this.load<RightsAnswer>({ host: 'authUrl', path: '/api/permissions' }, this.performPermission);
+    const isLatest = this.startLoad('rights');
+    const askAgain = () => this.after(ASK_AGAIN, () => void (isLatest() && this.getPermissions()));
+    const take = (answer: Mapped<RightsAnswer>) => {
+      if (!isLatest()) return;
+      if (answer === false) askAgain();
+      if (answer !== false || !this.state.permissionsPassed) this.performPermission(answer);
+      this.update({}, this.rightsBuilt);
+    };
+    void this.load({ host: 'authUrl', path: '/api/permissions' }, take, askAgain);
   }
   performPermission(answer: RightsAnswer | 403 | false): void {
     this.update({ permArrInfo: rightsTable(answer), permissionsPassed: true });

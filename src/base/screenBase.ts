@@ -30,6 +30,31 @@ export interface ScreenProps<Params = Record<string, unknown>> {
   route: { key: string; name: string; params?: Params };
 }
 
+/** What is merged into a state: some of its fields, or what makes them of the state before. */
+export type Change<State> = Partial<State> | ((state: State) => Partial<State>);
+
+/** The state's fields of one paged list. A request class names its own. */
+export interface PagedFields<State = Record<string, unknown>> {
+  rows: keyof State & string;
+  /** Offset or number of the last page that came. */
+  place: keyof State & string;
+  more: keyof State & string;
+  /** Set before the request, cleared however it ends. */
+  busy: (keyof State & string)[];
+}
+
+interface PageAsked<Row> {
+  next: boolean;
+  place: number;
+  size: number;
+  /** Where the answer is more than the rows. */
+  rowsOf?: (answer: unknown) => Row[] | false;
+  /** Changed together with however the load ends. */
+  also?: object;
+  /** Runs when the page did not come. */
+  lost?: () => void;
+}
+
 export interface Call {
   host: HostKey;
   path: string;
@@ -57,6 +82,12 @@ export interface Warning {
 /** The parsed body; 403 when refused; false after any other status but 200. */
 export type Mapped<T> = T | 403 | false;
 
+/** How a request ended, for callers to whom its status matters. No answer counts as status 0. */
+export interface Outcome<T> {
+  status: number;
+  body?: T;
+}
+
 /** This request's session is over: nobody waits for its answer. */
 const SIGNED_OUT = Symbol('signed out');
 
@@ -68,8 +99,16 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   constructor(props: ScreenProps & P) {
     super(props);
     bindMembers(this, Component.prototype);
-    this.state = { ...initialState } as ScreenState & S;
+    this.state = { ...initialState, ...this.startState() } as ScreenState & S;
     void this.loadProfileCopy();
+  }
+
+  /**
+   * The screen's own fields, and other beginnings for shared ones. It runs before the fields of the class exist, so it
+   * may use what the screen was opened with and call operations, but read no field.
+   */
+  protected startState(): S & Partial<ScreenState> {
+    return {} as S & Partial<ScreenState>;
   }
 
   /** Only the navigation class knows the routes. */
@@ -98,7 +137,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   }
 
   /** Merges into the state. The groups don't know the screen's own fields, so the cast stands here, once. */
-  protected update(change: Partial<ScreenState> | ((state: ScreenState) => Partial<ScreenState>), done?: () => void) {
+  protected update(change: Change<ScreenState>, done?: () => void) {
     this.setState(change as Parameters<Component<object, ScreenState & S>['setState']>[0], done);
   }
 
@@ -121,8 +160,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     }
   }
 
-  /** Sends one request with the stored session. Fails only when no readable answer came. */
-  protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | typeof SIGNED_OUT> {
+  /** Sends one request with the stored session. Fails only when no answer came. */
+  private async sent(call: Call) {
     if (call.signedIn && !(await getloggedInUserToken())) return SIGNED_OUT;
     const answer = await send({
       method: call.method ?? 'GET',
@@ -135,6 +174,13 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     if (answer.stale) return SIGNED_OUT;
     if (answer.failed) throw answer.failed;
     if (answer.session && answer.session !== this.state.usertoken) this.update({ usertoken: answer.session });
+    return answer;
+  }
+
+  /** Reads an answer by the rules that most requests share. Fails only when no readable answer came. */
+  protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | typeof SIGNED_OUT> {
+    const answer = await this.sent(call);
+    if (answer === SIGNED_OUT) return SIGNED_OUT;
     if (answer.status === 200 || (answer.status === 202 && call.warns)) {
       if (answer.json === undefined) throw new Error('The answer is not JSON');
       if (!call.warns) return answer.json as T;
@@ -160,6 +206,20 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     }
   }
 
+  /** Awaited form that tells the status and the body apart; nothing after a sign-out. */
+  protected async outcome<T>(call: Call): Promise<Outcome<T> | undefined> {
+    try {
+      const answer = await this.sent(call);
+      if (answer === SIGNED_OUT) return undefined;
+      const { status, json } = answer;
+      if (status !== 401 || call.on401 === 'failure' || call.on401 === 'forbidden') return { status, body: json as T };
+      if (call.on401 !== 'ignore') void this.logout();
+    } catch (error) {
+      this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
+      return { status: 0 };
+    }
+  }
+
   /**
    * Callback form: ends in screen state. `take` gets the answer, `unanswered` runs when none came.
    * With `newest`, an answer counts only while no later load of that name has been started.
@@ -177,6 +237,41 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
       if (isWanted()) unanswered?.();
     }
+  }
+
+  /**
+   * One page of a list. The place moves only with a page that came, so that the next scroll asks for a lost one again;
+   * a lost first page leaves the list empty, and `nodataShow` says "nothing found" only when that is known.
+   */
+  protected loadPage<Row>(
+    call: Call & { newest: string },
+    list: PagedFields,
+    { next, place, size, rowsOf = (answer) => answer as Row[], also = {}, lost }: PageAsked<Row>,
+  ): Promise<void> {
+    const ended = { ...Object.fromEntries(list.busy.map((field) => [field, false])), ...also };
+    const failed = () => {
+      this.update({ ...ended, ...(!next && { [list.rows]: [], [list.more]: false, nodataShow: false }) });
+      lost?.();
+    };
+    return this.load<unknown>(
+      call,
+      (answer) => {
+        const page = answer === 403 ? [] : answer && rowsOf(answer);
+        if (!Array.isArray(page)) return failed();
+        this.update((state) => {
+          const shown = next ? (state as unknown as Record<string, Row[] | undefined>)[list.rows] : undefined;
+          const rows = [...(shown ?? []), ...page];
+          return {
+            ...ended,
+            ...((page.length > 0 || !next) && { [list.place]: place }),
+            [list.rows]: rows,
+            [list.more]: page.length >= size,
+            nodataShow: rows.length === 0,
+          };
+        });
+      },
+      failed,
+    );
   }
 
   /** Numbers the loads of one kind: the function tells whether this is still the latest. */

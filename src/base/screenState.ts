@@ -13,6 +13,9 @@ export interface LocationDefaults {
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- rows of two dozen features pass through these fields
 export type Row = Record<string, any>;
 
+/** Rows, or such lists by program id. */
+export type RowsOrByProgram = Row[] | Record<string, Row[]>;
+
 export const initialState = {
   isLoading: true,
   start: 0,
@@ -71,9 +74,9 @@ export const initialState = {
   weightUpperValDefault: 250,
   tempLowerValDefault: 96.5,
   tempUpperValDefault: 98.7,
-  checkInNotRes: [] as Row[],
-  checkOutNotRes: [] as Row[],
-  fundingStreamResponse: [] as Row[],
+  checkInNotRes: [] as RowsOrByProgram,
+  checkOutNotRes: [] as RowsOrByProgram,
+  fundingStreamResponse: [] as RowsOrByProgram,
   attendanceDashboardResponse: { scannedInCount: 0, checkedInCount: 0, processedCount: 0 } as Row,
   locationDefaults: { currentLatitude: 0, currentLongitude: 0, currentLocation: '' } as LocationDefaults,
   errormessageshow: false as string | false,

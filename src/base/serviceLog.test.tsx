@@ -1,14 +1,14 @@
 /** Charting a service: what is filed, and what the form is told about it. */
 import { act, waitFor } from '@testing-library/react-native';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { showMessage } from '../core/ui/banner';
-import { alertDialog } from '../core/ui/dialogs';
+import { showMessage } from '../core/ui/over/banner';
+import { alertDialog } from '../core/ui/over/dialogs';
 import { finish, nora, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 import type { ServiceLogForm } from './serviceLogRules';
 
-jest.mock('../core/ui/banner');
-jest.mock('../core/ui/dialogs');
+jest.mock('../core/ui/over/banner');
+jest.mock('../core/ui/over/dialogs');
 
 const services = useServices();
 beforeEach(() => {

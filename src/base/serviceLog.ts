@@ -1,6 +1,6 @@
 /** Charting a service, and taking a charted one back. */
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { alertDialog } from '../core/ui/dialogs';
+import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id, UserInfo } from '../core/userInfo';
 import { CareTracker } from './careTracker';
 import type { Call, Warning } from './screenBase';

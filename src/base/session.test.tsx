@@ -10,7 +10,7 @@ import {
 import { nora, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 
-jest.mock('../core/ui/banner');
+jest.mock('../core/ui/over/banner');
 
 const services = useServices();
 

@@ -16,7 +16,7 @@ import { endDeviceSession } from '../core/session';
 import { getClientId, getCompanyId, getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import type { PasswordChangeResult, PasswordStatus, RegisteredKeyRecord, TokenResponse } from '../core/types/session';
-import { showMessage } from '../core/ui/banner';
+import { showMessage } from '../core/ui/over/banner';
 import type { UserInfo } from '../core/userInfo';
 import { Location } from './location';
 
@@ -26,7 +26,8 @@ declare module './screenState' {
     loaderMsg?: string;
     /** `true` is an outcome without words of its own. */
     showMsg?: string | boolean;
-    errormsg?: boolean;
+    /** Set after a failure; some screens put its words here. */
+    errormsg?: string | boolean;
     passwordvalidation?: boolean;
     infoNoteValidation?: boolean;
     showChangePassword?: boolean;

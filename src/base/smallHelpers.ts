@@ -2,8 +2,8 @@
 import { LayoutAnimation } from 'react-native';
 import { DIAL_SCHEME } from '../core/device/dialScheme';
 import { tidyText } from '../core/names';
-import { showMessage } from '../core/ui/banner';
-import { type AlertButton, alertDialog } from '../core/ui/dialogs';
+import { showMessage } from '../core/ui/over/banner';
+import { type AlertButton, alertDialog } from '../core/ui/over/dialogs';
 import { compareBy } from './rows';
 import type { Row, RowList, ScreenState } from './screenState';
 import { StoredRecords } from './storedRecords';

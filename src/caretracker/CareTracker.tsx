@@ -44,16 +44,14 @@ interface State extends Partial<CareTrackerFilters> {
 /** The people with care due on a day and in a shift. */
 export default class CareTracker extends Links<ScreenProps<Params>, State> {
   /** The way back from the filters brings no parameters, so this is taken once. */
-  private unAssignedPerm?: boolean;
+  private unAssignedPerm = this.params.unAssignedPerm;
   /** From the first list on, the shift is the user's own. */
   private isListStarted = false;
   /** What the picker's rows were looked up with. */
   private searched = '';
 
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.unAssignedPerm = this.params.unAssignedPerm;
-    this.state = { ...this.state, jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
+  startState() {
+    return { jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
   }
 
   componentDidMount() {
@@ -210,6 +208,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
           {isfilter && <Text style={styles.narrowed}>Filters are on: not everybody may be shown.</Text>}
         </DayAndShift>
         <PagedList
+          drawnFrom={this.state}
           rows={people as CareTrackerResident[]}
           keyOf={({ residentId }) => String(residentId)}
           renderRow={this.renderPerson}

@@ -24,9 +24,8 @@ interface State {
 
 /** One charted log, to read. */
 export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, State> {
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.state = { ...this.state, visibleReadingPrompts: 'reading', stbSelectedIndex: -1 };
+  startState() {
+    return { visibleReadingPrompts: 'reading' as const, stbSelectedIndex: -1 };
   }
 
   componentDidMount() {

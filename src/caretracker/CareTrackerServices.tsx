@@ -45,18 +45,16 @@ const dayFromMidnight: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: 
 
 /** One person's services on a day and in a shift. */
 export default class CareTrackerServices extends Links<ScreenProps<Params>, State> {
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
+  startState() {
     const { id, img, datesel, shift } = this.params;
-    this.state = {
-      ...this.state,
+    return {
       ...(shift?.shiftId ? shift : dayFromMidnight),
       tagId: id,
       residentImage: img,
       jumpdate: datesel,
       servicesRefreshing: true,
       search: '',
-      category: 'allActive',
+      category: 'allActive' as const,
       isAccessAsked: false,
     };
   }
@@ -173,6 +171,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
           onShift={this.pickShift}
         />
         <PagedList
+          drawnFrom={this.state}
           rows={this.shownServices()}
           keyOf={({ id }) => String(id)}
           loading={servicesRefreshing || isAccessAwaited}

@@ -27,9 +27,8 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
 
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.state = { ...this.state, search: '' };
+  startState() {
+    return { search: '' };
   }
 
   componentDidMount() {

@@ -58,11 +58,9 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   /** The servers' date decides what lies in the future. */
   private today = getServerCurrentDate();
 
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
+  startState() {
     const { id, img, details, shiftId, startTime, endTime } = this.params;
-    this.state = {
-      ...this.state,
+    return {
       tagId: id,
       residentImage: img,
       selectedServiceId: details.id,

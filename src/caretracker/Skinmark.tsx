@@ -19,9 +19,8 @@ interface State {
 
 /** Marks of a skin observation on a picture of the body, for whichever form asks for them. */
 export default class Skinmark extends Links<ScreenProps<Params>, State> {
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.state = { ...this.state, points: this.params.points ?? [], isEditable: false, isShown: false };
+  startState() {
+    return { points: this.params.points ?? [], isEditable: false, isShown: false };
   }
 
   componentDidMount() {

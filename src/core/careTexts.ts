@@ -1,6 +1,6 @@
 /** Short texts about what a person is given. */
 import type { ServiceDetail } from './types/careTracker';
-import { colors, palette } from './ui/tokens';
+import { colors, palette } from './ui/theme/tokens';
 
 interface MedicationKind {
   isTreatment?: boolean;

@@ -66,6 +66,7 @@ export default class ResidentList extends Links {
           }
         />
         <PagedList
+          drawnFrom={this.state}
           rows={residentsdataSource}
           keyOf={this._keyExtractor}
           renderRow={this.renderRow}

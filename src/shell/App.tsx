@@ -1,9 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
 import { useMemo, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { OverlayHost } from '../core/ui/OverlayHost';
-import { RootArea } from '../core/ui/RootArea';
-import { useAppFonts } from '../core/ui/useAppFonts';
+import { OverlayHost } from '../core/ui/over/OverlayHost';
+import { RootArea } from '../core/ui/page/RootArea';
+import { useAppFonts } from '../core/ui/theme/useAppFonts';
 import { type UserInfo, UserInfoContext, type UserInfoRecord } from '../core/userInfo';
 import { AppStackNavigator } from './AppStackNavigator';
 import { AuthProvider } from './signIn/AuthContext';

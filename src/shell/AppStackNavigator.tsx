@@ -1,7 +1,7 @@
 import { NavigationContainer, type Theme, DefaultTheme } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { navigationRef } from '../core/navigation/navigationRef';
-import { colors } from '../core/ui/tokens';
+import { colors } from '../core/ui/theme/tokens';
 import { asScreen, stackOptions } from './navigation';
 import { laterScreen } from './start/laterScreen';
 import { startLinks, useBrowserBack } from './start/linking';

@@ -45,7 +45,7 @@ jest.mock('@react-native-google-signin/google-signin', () => ({
 }));
 
 /** Alerts, menus and toasts are drawn by <OverlayHost />, so a test reads and answers them like a person does. */
-jest.mock('../core/ui/systemDialogs', () => jest.requireActual('../core/ui/systemDialogs.web'));
+jest.mock('../core/ui/over/systemDialogs', () => jest.requireActual('../core/ui/over/systemDialogs.web'));
 
 /** Icons and texts are drawn at once, not when their font has come. */
 jest.mock('expo-font', () => ({ isLoaded: () => true, loadAsync: async () => {}, useFonts: () => [true, null] }));

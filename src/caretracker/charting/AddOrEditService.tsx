@@ -1,6 +1,5 @@
 import { createRef } from 'react';
 import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../base/screenBase';
 import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
@@ -8,7 +7,7 @@ import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
 import { alertDialog, colors, layout } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
-import { ChartingEdits, type ChartingParams } from './ChartingEdits';
+import { ChartingEdits } from './ChartingEdits';
 import { ChartingSections } from './ChartingSections';
 import { blankForm, measures } from './form';
 import { HeaderService } from './HeaderService';
@@ -27,10 +26,8 @@ export default class AddOrEditService extends ChartingEdits {
   private readonly page = createRef<ScrollView>();
   private readonly places = new Map<Section, number>();
 
-  constructor(props: ScreenProps & ScreenProps<ChartingParams>) {
-    super(props);
-    this.state = {
-      ...this.state,
+  startState() {
+    return {
       ...blankForm,
       o2LowerVal: 95,
       o2UpperVal: 100,

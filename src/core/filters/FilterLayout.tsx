@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Filterbuttons } from '../ui/Filterbuttons';
-import { Loader } from '../ui/loaders';
-import { ScreenHeader } from '../ui/ScreenHeader';
-import { layout, spacing } from '../ui/tokens';
+import { Filterbuttons } from '../ui/page/Filterbuttons';
+import { Loader } from '../ui/basics/loaders';
+import { ScreenHeader } from '../ui/page/ScreenHeader';
+import { layout, spacing } from '../ui/theme/tokens';
 
 export interface FilterLayoutProps {
   title: string;

@@ -1,9 +1,11 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../ui/icons';
-import { Sheet } from '../ui/Sheet';
-import { Text } from '../ui/Text';
-import { colors, spacing, touchTarget, type } from '../ui/tokens';
+import { Icon } from '../ui/theme/icons';
+import { FieldRow } from '../ui/fields/PickerField';
+import { TitledField } from '../ui/fields/TitledField';
+import { Sheet } from '../ui/over/Sheet';
+import { Text } from '../ui/basics/Text';
+import { colors, spacing, touchTarget, type } from '../ui/theme/tokens';
 import { flattenTree, type ProgramTreeNode } from './tree';
 
 export interface ProgramTreeProps {
@@ -72,6 +74,28 @@ export function ProgramSheet({ open, title = 'Select Program', onClose, onPick, 
         }}
       />
     </Sheet>
+  );
+}
+
+interface ProgramFieldProps extends Omit<ProgramTreeProps, 'isMarked'> {
+  title?: string;
+  chosen: ProgramTreeNode;
+}
+
+/** A form's program: the field and the sheet that it opens. */
+export function ProgramField({ title = 'Select Program', chosen, ...tree }: ProgramFieldProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <TitledField title={title}>
+      <FieldRow label="Program" text={chosen.label} onPress={() => setOpen(true)} />
+      <ProgramSheet
+        {...tree}
+        open={isOpen}
+        title="Programs"
+        isMarked={({ data }) => data.currentId === chosen.data.currentId}
+        onClose={() => setOpen(false)}
+      />
+    </TitledField>
   );
 }
 

@@ -1,5 +1,5 @@
 import { G, Path, Text as Label } from 'react-native-svg';
-import { colors, fonts } from '../ui/tokens';
+import { colors, fonts } from '../ui/theme/tokens';
 
 /** The left half of the outline, from the crown down; the other half is its mirror image. */
 const half =

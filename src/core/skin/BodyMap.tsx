@@ -1,6 +1,6 @@
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { colors, radius } from '../ui/tokens';
+import { colors, radius } from '../ui/theme/tokens';
 import { BodyFigure } from './BodyFigure';
 import { bodyArea, type SkinPoint } from './skinPoints';
 

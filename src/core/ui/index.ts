@@ -1,23 +1,23 @@
 /** The app's widgets by name. */
-export { Avatar } from './Avatar';
-export { Badge } from './Badge';
-export { bottomSheetStyles } from './bottomSheetStyles';
-export { type BannerOptions, showMessage } from './banner';
-export { Button, type ButtonProps } from './Button';
-export { CachedImage, type CachedImageProps } from './CachedImage';
-export { Checkbox } from './Checkbox';
-export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './dialogs';
-export * from './dimensions';
-export { Icon, IconFontAwesome, type IconName, IonIcon } from './icons';
-export { images } from './images';
-export { WebView } from './LazyWebView';
-export { LoadFailed } from './LoadFailed';
-export { Loader, Loadercomponent, LoadingImage } from './loaders';
-export { MenuRow } from './MenuRow';
-export { Modal } from './Modal';
-export { ModalLayer } from './ModalLayer';
-export { OverlayHost } from './OverlayHost';
-export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './ResultModal';
+export { Avatar } from './basics/Avatar';
+export { Badge } from './basics/Badge';
+export { bottomSheetStyles } from './theme/bottomSheetStyles';
+export { type BannerOptions, showMessage } from './over/banner';
+export { Button, type ButtonProps } from './basics/Button';
+export { CachedImage, type CachedImageProps } from './basics/CachedImage';
+export { Checkbox } from './fields/Checkbox';
+export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './over/dialogs';
+export * from './theme/dimensions';
+export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
+export { images } from './theme/images';
+export { WebView } from './html/LazyWebView';
+export { LoadFailed } from './page/LoadFailed';
+export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
+export { MenuRow } from './lists/MenuRow';
+export { Modal } from './over/Modal';
+export { ModalLayer } from './over/ModalLayer';
+export { OverlayHost } from './over/OverlayHost';
+export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './over/ResultModal';
 export {
   Header,
   type HeaderAction,
@@ -25,14 +25,14 @@ export {
   MenuButton,
   ScreenHeader,
   type ScreenHeaderProps,
-} from './ScreenHeader';
-export { Text } from './Text';
-export { TitledField } from './TitledField';
-export { TextInput, TextInputMultiline, type TextInputProps } from './TextInput';
-export * from './textStyles';
-export * from './tokens';
-export { useAppFonts } from './useAppFonts';
-export { type Chip, ChipRow } from './ChipRow';
+} from './page/ScreenHeader';
+export { Text } from './basics/Text';
+export { TitledField } from './fields/TitledField';
+export { TextInput, TextInputMultiline, type TextInputProps } from './fields/TextInput';
+export * from './theme/textStyles';
+export * from './theme/tokens';
+export { useAppFonts } from './theme/useAppFonts';
+export { type Chip, ChipRow } from './lists/ChipRow';
 export {
   DatePicker,
   DatePickerComponent,
@@ -40,23 +40,23 @@ export {
   TimePicker,
   TimePickerComponent,
   TimePickerComponentWithPlaceHolder,
-} from './dateFields';
-export { DateTimeField, type DateTimeFieldProps } from './DateTimeField';
-export { Filterbuttons } from './Filterbuttons';
-export { OptionMenu } from './OptionMenu';
-export { FieldRow, ListItem, PickerField, PickerList } from './PickerField';
-export { SearchBar } from './SearchBar';
-export { SelectSingleItemModal } from './SelectSingleItemModal';
-export { Sheet } from './Sheet';
-export { ErrorMessage } from './ErrorMessage';
-export { Errormessagescomponent } from './Errormessagescomponent';
-export type { Mentionable } from './mentions';
-export { MentionTextInput, type MentionTextInputProps } from './MentionTextInput';
-export { PersonTitle } from './PersonTitle';
-export { PagedList, type PagedListProps } from './PagedList';
-export { ShimmerLoading, ShimmerMedicine } from './Shimmer';
-export { SwipeRow } from './SwipeRow';
-export type { SwipeAction } from './swipeRowProps';
-export { Button as ThemedButton } from './ThemedButton';
-export { type TimeSpan, TimerComponent } from './TimerComponent';
+} from './fields/dateFields';
+export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
+export { Filterbuttons } from './page/Filterbuttons';
+export { OptionMenu } from './over/OptionMenu';
+export { FieldRow, ListItem, PickerField, PickerList } from './fields/PickerField';
+export { SearchBar } from './fields/SearchBar';
+export { SelectSingleItemModal } from './fields/SelectSingleItemModal';
+export { Sheet } from './over/Sheet';
+export { ErrorMessage } from './page/ErrorMessage';
+export { Errormessagescomponent } from './page/Errormessagescomponent';
+export type { Mentionable } from './fields/mentions';
+export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
+export { PersonTitle } from './page/PersonTitle';
+export { PagedList, type PagedListProps } from './lists/PagedList';
+export { ShimmerLoading, ShimmerMedicine } from './basics/Shimmer';
+export { SwipeRow } from './lists/SwipeRow';
+export type { SwipeAction } from './lists/swipeRowProps';
+export { Button as ThemedButton } from './basics/ThemedButton';
+export { type TimeSpan, TimerComponent } from './fields/TimerComponent';
 export { Image, View } from 'react-native';

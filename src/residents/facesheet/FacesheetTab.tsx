@@ -19,9 +19,8 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   /** Tabs whose request depends on the profile wait for it this long. */
   protected readonly startsAfter: number = 0;
 
-  constructor(props: ScreenProps & ScreenProps<{ id?: Id }>) {
-    super(props);
-    this.state = { ...this.state, isReading: true };
+  startState() {
+    return { isReading: true };
   }
 
   protected abstract read(residentId: Id): Promise<unknown>;

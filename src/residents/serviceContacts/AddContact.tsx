@@ -48,10 +48,8 @@ interface State {
 
 /** Assigns a staff member to a resident in one program. */
 export default class AddContact extends Links<ScreenProps<Params>, State> {
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.state = {
-      ...this.state,
+  startState() {
+    return {
       roles: [],
       rolesLoading: true,
       stafList: [],

@@ -48,9 +48,8 @@ const questions: Record<Action, [title: string, text: string]> = {
 
 /** The staff who stand by a resident in one program. */
 export default class ServiceContactsListing extends Links<ScreenProps<Params>, State> {
-  constructor(props: ScreenProps & ScreenProps<Params>) {
-    super(props);
-    this.state = { ...this.state, contacts: [], hasFailed: false };
+  startState() {
+    return { contacts: [], hasFailed: false };
   }
 
   componentDidMount() {

@@ -19,6 +19,7 @@ interface Props<Item> {
 export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<Item>) => (
   <PagedList
     rows={props.data}
+    drawnFrom={props}
     keyOf={({ id }) => String(id)}
     refreshing={props.onRefreshing}
     onRefresh={props.onRefreshFunc}

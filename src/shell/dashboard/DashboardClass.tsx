@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE, UPDATE_PASSWORD } from '../../core/constants';
 import { isEmpty } from '../../core/helpers';
 import { getloggedInUserToken } from '../../core/storage/records';
 import { alertDialog, layout, spacing } from '../../core/ui';
-import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
+import { RefreshScrollView } from '../../core/ui/lists/RefreshScrollView';
 import { ModuleScreen } from '../ModuleScreen';
 import { Versionchecker } from '../update/Versionchecker';
 import { HeaderComponent } from './HeaderComponent';
@@ -24,10 +23,8 @@ const SIGN_OUT_AFTER = 5000;
 export class DashboardClass extends ModuleScreen<object, DashboardState> {
   private isBlocked = false;
 
-  constructor(props: ScreenProps) {
-    super(props);
-    this.state = {
-      ...this.state,
+  startState() {
+    return {
       isAmbrelEnable: false,
       showUpdatePasswordModal: {},
       checking: false,

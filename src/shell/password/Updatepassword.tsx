@@ -1,6 +1,6 @@
 import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { Links } from '../../base/links';
-import type { ScreenNavigation, ScreenProps } from '../../base/screenBase';
+import type { ScreenNavigation } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
 import { errorText } from '../../core/errorText';
@@ -40,11 +40,9 @@ export class Updatepassword extends Links<object, PasswordState> {
   letterCasePattern = letterCasePattern;
   getPasswordStrength = passwordStrength;
 
-  constructor(props: ScreenProps) {
-    super(props);
+  startState() {
     const isFrom = String(this.params.data ?? '');
-    this.state = {
-      ...this.state,
+    return {
       isFrom,
       isFromLogin: isFrom === EXPIRED_PASSWORD || isFrom === UPDATE_PASSWORD,
       oldPassword: '',

@@ -1,5 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentProps, ComponentType } from 'react';
+import { featureRoutes } from '../../core/navigation/routeNames';
 import { Dashboard } from '../dashboard/Dashboard';
 import { asScreen, stackOptions } from '../navigation';
 import { Updatepassword } from '../password/Updatepassword';
@@ -8,7 +9,7 @@ import { lazyScreen } from './lazyScreen';
 import { MyworkTabs } from './MyworkTabs';
 import { NotYetScreen } from './NotYetScreen';
 import { recordOfRoute } from './recordOfRoute';
-import { featureRoutes, featureScreens } from './routeTable';
+import { featureScreens } from './routeTable';
 
 const Main = createStackNavigator<Record<string, object | undefined>>();
 

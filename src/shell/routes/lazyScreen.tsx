@@ -1,12 +1,12 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { errorText } from '../../core/errorText';
-import type { RouteLoaders } from '../../core/navigation/routeLoaders';
+import type { LoadScreen } from '../../core/navigation/routeLoaders';
 import { layout, Loader, LoadFailed, ScreenHeader } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 
 /** A screen whose code is read when it is first opened. On a bad connection that can fail, and be tried again. */
-export function lazyScreen(load: RouteLoaders[string]): ComponentType<ShellScreenProps> {
+export function lazyScreen(load: LoadScreen): ComponentType<ShellScreenProps> {
   let loaded: ComponentType<ShellScreenProps> | undefined;
 
   return function LazyScreen(props: ShellScreenProps) {

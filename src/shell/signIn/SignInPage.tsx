@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { layout, spacing } from '../../core/ui';
-import { RefreshScrollView } from '../../core/ui/RefreshScrollView';
+import { RefreshScrollView } from '../../core/ui/lists/RefreshScrollView';
 
 interface SignInPageProps {
   refreshing: boolean;

@@ -7,7 +7,7 @@ import {
   storeClientLogoLastLogin,
   storeCompanyCodeLastLogin,
 } from '../../core/storage/records';
-import { confirm } from '../../core/ui/dialogs';
+import { confirm } from '../../core/ui/over/dialogs';
 import type { UserInfo } from '../../core/userInfo';
 import { readProfile } from '../signIn/profile';
 import { API } from '../signIn/requests';

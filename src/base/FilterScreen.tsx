@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { FilterLayout } from '../core/filters/FilterLayout';
+import { Links } from './links';
+import type { ScreenProps } from './screenBase';
+
+interface Params<Filter> {
+  /** The list's reload. */
+  returnApi: (filter: Filter) => void;
+}
+
+/**
+ * A screen that narrows a list. Choices are kept on the phone only by "Apply" and "Reset"; every other way out leaves
+ * the stored record as it was.
+ */
+export abstract class FilterScreen<Filter extends object> extends Links<
+  ScreenProps<Params<Filter>>,
+  { filter: Filter }
+> {
+  protected abstract title(): string;
+  /** Nothing chosen. */
+  protected abstract blank(): Filter;
+  /** The stored record, field by field: other screens may have written it. */
+  protected abstract restore(): Promise<Filter>;
+  protected abstract keep(filter: Filter): Promise<unknown>;
+  protected abstract fields(filter: Filter): ReactNode;
+
+  /** A choice applied before the stored record is there would be lost to it. */
+  private restored?: Promise<void>;
+  private isLeaving = false;
+
+  startState() {
+    return { filter: this.blank() };
+  }
+  componentDidMount() {
+    this.restored = this.restore().then((filter) => new Promise((done) => this.setState({ filter }, done)));
+  }
+
+  protected choose(change: Partial<Filter>) {
+    this.setState(({ filter }) => ({ filter: { ...filter, ...change } }));
+  }
+  async applyFilter() {
+    await this.restored;
+    await this.finish(this.state.filter);
+  }
+  async resetFilter() {
+    await this.restored;
+    const filter = this.blank();
+    this.setState({ filter });
+    await this.finish(filter);
+  }
+  /** The list reads the stored record as soon as it is told, so storing comes first. A second press finds it closing. */
+  private async finish(filter: Filter) {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    await this.keep(filter);
+    this.params.returnApi(filter);
+    this.prevScreen();
+  }
+
+  render() {
+    return (
+      <FilterLayout
+        title={this.title()}
+        onClose={this.prevScreen}
+        onReset={this.resetFilter}
+        onApply={this.applyFilter}
+      >
+        {this.fields(this.state.filter)}
+      </FilterLayout>
+    );
+  }
+}

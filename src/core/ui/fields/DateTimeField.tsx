@@ -1,0 +1,145 @@
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { writeDate } from '../../datetime/format';
+import { type DateFieldValue, hasValue } from './dateFieldReading';
+import { DateTimePicker } from './DateTimePicker';
+import { toast } from '../over/dialogs';
+import { Icon } from '../theme/icons';
+import { Text } from '../basics/Text';
+import { colors, spacing, touchTarget } from '../theme/tokens';
+
+export interface DateTimeFieldProps {
+  kind: 'date' | 'time';
+  /** The field's name for screen readers. The prompt when not given. */
+  label?: string;
+  value: DateFieldValue;
+  /** Receives the choice as it is shown. */
+  onChange?: (text: string) => void;
+  /** "MM/DD/YYYY" or "h:mm A" when not given. */
+  pattern?: string;
+  placeholder?: string;
+  min?: Date | null;
+  max?: Date | null;
+  disabled?: boolean;
+  read: (value: DateFieldValue) => Date | null;
+  /** Whether the field takes over later changes of `value`, or keeps what it read at first. */
+  follow?: 'always' | 'once';
+  /** Whether each turn of an iOS wheel is handed on, or only what is confirmed. */
+  report?: 'turn' | 'confirm';
+  /** Cancelling the iOS sheet does nothing, hands the held value on again, or goes back to what it was. */
+  onCancel?: 'nothing' | 'held' | 'restore';
+  onDismiss?: () => void;
+  /** Why a choice is refused, shown as a toast. */
+  validate?: (choice: Date) => string | null;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+const patterns = { date: 'MM/DD/YYYY', time: 'h:mm A' } as const;
+
+/** Where the wheel stands when it opens without a date: it goes no further than its limits. */
+const within = (date: Date, min?: Date | null, max?: Date | null): Date =>
+  max && date > max ? max : min && date < min ? min : date;
+
+/** A row that shows a date or a time and opens the platform's picker. */
+export function DateTimeField(props: DateTimeFieldProps) {
+  const { kind, value, placeholder = '', min, max, disabled = false, read, onChange, onDismiss, validate } = props;
+  const { follow = 'always', report = 'turn', onCancel = 'nothing', pattern = patterns[kind] } = props;
+  const [held, setHeld] = useState(() => read(value));
+  const [heldFor, setHeldFor] = useState(value);
+  const opening = useRef(held);
+
+  if (value !== heldFor) {
+    setHeldFor(value);
+    if (follow === 'always') setHeld(read(value));
+  }
+
+  /** A time is chosen on the held day: the reference may lie on either side of it. */
+  const onHeldDay = (choice: Date) => {
+    if (kind === 'date') return choice;
+    const day = new Date(held ?? choice);
+    day.setHours(choice.getHours(), choice.getMinutes(), 0, 0);
+    return day;
+  };
+  const accept = (choice: Date): boolean => {
+    const refusal = validate?.(choice);
+    if (refusal) toast(refusal);
+    else setHeld(choice);
+    return !refusal;
+  };
+  const handOn = (choice: Date) => onChange?.(writeDate(choice, pattern));
+
+  const pick = (picked: Date) => {
+    const choice = onHeldDay(picked);
+    if (accept(choice)) handOn(choice);
+  };
+  const turn = (picked: Date) => {
+    if (report === 'turn') pick(picked);
+    else accept(onHeldDay(picked));
+  };
+  const confirm = () => {
+    const choice = held ?? within(new Date(), min, max);
+    if (accept(choice)) handOn(choice);
+  };
+  const cancel = () => {
+    if (onCancel === 'held' && held) handOn(held);
+    if (onCancel === 'restore') setHeld(opening.current);
+    onDismiss?.();
+  };
+
+  // A date that the screen doesn't hand back stays shown; a time is held from the start, so there the value decides.
+  const isShown = held !== null && (hasValue(value) || (kind === 'date' && follow === 'always'));
+  const text = isShown ? writeDate(held, pattern) : placeholder;
+  const label = props.label || placeholder || (kind === 'date' ? 'Date' : 'Time');
+  return (
+    <DateTimePicker
+      kind={kind}
+      label={label}
+      valueText={isShown ? text : undefined}
+      value={held ?? new Date()}
+      isShown={isShown}
+      min={min || undefined}
+      max={max || undefined}
+      disabled={disabled}
+      onOpen={() => {
+        opening.current = held;
+      }}
+      onTurn={turn}
+      onConfirm={confirm}
+      onPick={pick}
+      onCancel={cancel}
+    >
+      <View style={[styles.row, props.containerStyle, disabled && styles.disabled]}>
+        <Text numberOfLines={1} style={[styles.text, !isShown && styles.prompt, props.textStyle]}>
+          {text}
+        </Text>
+        <Icon
+          name={kind === 'date' ? 'calendar-today' : 'access-time'}
+          size={22}
+          color={colors.textSoft}
+          style={props.iconStyle}
+        />
+      </View>
+    </DateTimePicker>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: '100%',
+    minHeight: touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: spacing.sm,
+    paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderColor: 'lightgrey',
+    borderRadius: 3,
+    backgroundColor: colors.surface,
+  },
+  disabled: { backgroundColor: 'lightgrey', opacity: 0.6 },
+  text: { flexShrink: 1, fontSize: 16 },
+  prompt: { color: colors.placeholder },
+});

@@ -1,0 +1,179 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  FlatList,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import type { Id } from '../../userInfo';
+import { completeMention, keywordAt, mentionedItems, type Mentionable, suggestions } from './mentions';
+import { Text } from '../basics/Text';
+import { colors, fonts, shadows, spacing, touchTarget } from '../theme/tokens';
+
+export interface MentionTextInputProps<Item extends Mentionable> {
+  value?: string;
+  /** Gives the people to mention, or an answer that holds them. A new function is asked again. */
+  fetchMentionList?: () => unknown;
+  /** The list is the `data` of what was fetched. */
+  isAxios?: boolean;
+  onChangeText?: (text: string) => void;
+  /** After each change: the text, the suggestion that was tapped if one was, and everyone whom the text mentions. */
+  onMentionSelect?: (text: string, tapped: Id | null, ids: Id[], items: Item[]) => void;
+  placeholder?: string;
+  accessibilityLabel?: string;
+  numberOfLines?: number;
+  maxLength?: number;
+  editable?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+}
+
+/** A box for notes in which "@" offers names. */
+export function MentionTextInput<Item extends Mentionable>(props: MentionTextInputProps<Item>) {
+  const {
+    value = '',
+    fetchMentionList,
+    isAxios = false,
+    onChangeText,
+    onMentionSelect,
+    placeholder = 'Type here...',
+  } = props;
+  const items = useMentionList<Item>(fetchMentionList, isAxios);
+  const input = useRef<TextInput>(null);
+  const [written, setWritten] = useState({ text: value, cursor: value.length, from: value });
+  const [moveTo, setMoveTo] = useState<number>();
+
+  if (value !== written.from)
+    setWritten({ ...(value === written.text ? written : { text: value, cursor: value.length }), from: value });
+
+  const { text, cursor } = written;
+  const keyword = keywordAt(text, cursor);
+  const offered = keyword === undefined ? [] : suggestions(keyword, items);
+
+  const tell = (next: string, tapped: Id | null) => {
+    const mentioned = mentionedItems(next, items);
+    onMentionSelect?.(
+      next,
+      tapped,
+      mentioned.map(({ id }) => id),
+      mentioned,
+    );
+  };
+
+  const type = (next: string) => {
+    // The new cursor is reported only after the text; what stands behind it has not changed.
+    setWritten({ ...written, text: next, cursor: Math.max(0, next.length - (text.length - cursor)) });
+    onChangeText?.(next);
+    tell(next, null);
+  };
+
+  const pick = (item: Item) => {
+    const done = completeMention(text, cursor, item.text);
+    if (!done) return;
+    setWritten({ ...written, ...done });
+    setMoveTo(done.cursor);
+    input.current?.focus();
+    tell(done.text, item.id);
+  };
+
+  return (
+    <View style={[styles.box, props.containerStyle]}>
+      {offered.length > 0 && (
+        <View style={styles.panel}>
+          <FlatList
+            data={offered}
+            keyExtractor={({ id }) => String(id)}
+            keyboardShouldPersistTaps="always"
+            nestedScrollEnabled
+            renderItem={({ item }) => (
+              <Pressable accessibilityRole="button" onPress={() => pick(item)} style={styles.row}>
+                <Text style={styles.name}>{item.text}</Text>
+              </Pressable>
+            )}
+          />
+        </View>
+      )}
+      <TextInput
+        ref={input}
+        multiline
+        value={text}
+        onChangeText={type}
+        selection={moveTo === undefined ? undefined : { start: moveTo, end: moveTo }}
+        onSelectionChange={({ nativeEvent: { selection } }) => {
+          setMoveTo(undefined);
+          setWritten((now) => (now.cursor === selection.end ? now : { ...now, cursor: selection.end }));
+        }}
+        placeholder={placeholder}
+        placeholderTextColor="#888"
+        accessibilityLabel={props.accessibilityLabel ?? placeholder}
+        numberOfLines={props.numberOfLines ?? 4}
+        maxLength={props.maxLength}
+        editable={props.editable}
+        style={[styles.input, props.inputStyle]}
+      />
+    </View>
+  );
+}
+
+function useMentionList<Item>(fetchList: (() => unknown) | undefined, inData: boolean): Item[] {
+  const [items, setItems] = useState<Item[]>([]);
+  useEffect(() => {
+    let wanted = true;
+    const load = async () => {
+      const answer = await fetchList?.();
+      const list = inData ? (answer as { data?: unknown } | null | undefined)?.data : answer;
+      if (wanted) setItems(Array.isArray(list) ? list : []);
+    };
+    load().catch(() => {
+      // Without names to offer, the box still takes text.
+    });
+    return () => {
+      wanted = false;
+    };
+  }, [fetchList, inData]);
+  return items;
+}
+
+const styles = StyleSheet.create({
+  box: { zIndex: 10 },
+  input: {
+    minHeight: 60,
+    maxHeight: 120,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderColor: '#ccc',
+    borderRadius: 6,
+    backgroundColor: colors.surface,
+    fontFamily: fonts.regular,
+    fontSize: 16,
+    lineHeight: 22,
+    color: '#020202',
+    textAlignVertical: 'top',
+  },
+  panel: {
+    position: 'absolute',
+    bottom: '100%',
+    marginBottom: 1.5,
+    width: 225,
+    maxHeight: 200,
+    zIndex: 10,
+    borderWidth: 1,
+    borderColor: '#ccc',
+    borderRadius: 10,
+    backgroundColor: colors.surface,
+    boxShadow: shadows.raised,
+    overflow: 'hidden',
+  },
+  row: {
+    minHeight: touchTarget,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.md,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.borderStrong,
+  },
+  name: { fontFamily: fonts.medium, fontSize: 15, lineHeight: 22 },
+});

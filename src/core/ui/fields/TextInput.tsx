@@ -1,0 +1,77 @@
+import type { Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput as PlatformTextInput,
+  type TextInputProps as PlatformTextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '../basics/Text';
+import { colors, fonts, spacing, touchTarget } from '../theme/tokens';
+
+const placeholderColor = '#3b3a3a9b';
+
+export interface TextInputProps extends PlatformTextInputProps {
+  /** Shows "Required" under the input while it is empty. */
+  isRequired?: boolean;
+  /** Accepted for its callers' sake; the field draws no container. */
+  containerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<PlatformTextInput>;
+}
+
+export function TextInput({
+  placeholder = 'Text Input',
+  isRequired,
+  containerStyle: _unused,
+  style,
+  ...rest
+}: TextInputProps) {
+  return (
+    <>
+      <PlatformTextInput
+        accessibilityLabel={placeholder}
+        placeholderTextColor={placeholderColor}
+        {...rest}
+        placeholder={placeholder}
+        style={[styles.input, style]}
+      />
+      {isRequired && !rest.value && <Text style={styles.required}>Required</Text>}
+    </>
+  );
+}
+
+export function TextInputMultiline({ placeholder = 'Text Input', style, ...rest }: PlatformTextInputProps) {
+  return (
+    <View style={styles.box}>
+      <PlatformTextInput
+        accessibilityLabel={placeholder}
+        placeholderTextColor={placeholderColor}
+        numberOfLines={5}
+        {...rest}
+        multiline
+        placeholder={placeholder}
+        style={[styles.lines, style]}
+      />
+    </View>
+  );
+}
+
+const text: TextStyle = { fontFamily: fonts.regular, fontSize: 15, color: '#020202' };
+
+const styles = StyleSheet.create({
+  input: {
+    ...text,
+    minHeight: touchTarget,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.sm,
+    borderWidth: 1,
+    borderColor: '#D4D4D4',
+    borderRadius: 5,
+    backgroundColor: colors.surface,
+  },
+  required: { lineHeight: 20, color: colors.required },
+  box: { borderWidth: 1, borderColor: '#D4D4D4', borderRadius: 4, backgroundColor: colors.surface },
+  lines: { ...text, height: 100, padding: spacing.md, textAlignVertical: 'top' },
+});

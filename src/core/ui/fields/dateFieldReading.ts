@@ -1,0 +1,50 @@
+import { readDate, toDateOrNull } from '../../datetime/format';
+import { isEmpty } from '../../helpers';
+
+export type DateFieldValue = string | Date | null | undefined | false;
+
+/** A date has no members, so it has to be looked for before the emptiness test. */
+export const hasValue = (value: DateFieldValue): value is string | Date =>
+  value instanceof Date || (Boolean(value) && !isEmpty(value));
+
+const reported = (read: Date | null, value: unknown): Date | null => {
+  if (!read) console.log('Invalid date passed to component:', value);
+  return read;
+};
+
+const usable = (date: Date): Date | null => (Number.isNaN(date.getTime()) ? null : date);
+
+/** "MM/DD/YYYY", also with a 24-hour time behind it. */
+export function readFieldDate(value: DateFieldValue): Date | null {
+  if (!hasValue(value)) return null;
+  return reported(value instanceof Date ? usable(value) : readDate(value, 'MM/DD/YYYY HH:mm:ss'), value);
+}
+
+/** "2:30 PM" and "14:30", today; the current time when there is none. */
+export function readFieldTime(value: DateFieldValue): Date {
+  if (!hasValue(value)) return new Date();
+  if (value instanceof Date) return reported(usable(value), value) ?? new Date();
+  return reported(readDate(value, /[ap]m/i.test(value) ? 'hh:mm A' : 'HH:mm'), value) ?? new Date();
+}
+
+/** For the fields with a prompt of their own: exactly one of the two forms, else now. */
+export const readPromptedDate = (value: DateFieldValue): Date =>
+  (typeof value === 'string' && readDate(value, ['MM/DD/YYYY hh:mm', 'MM/DD/YYYY'], { strict: true })) || new Date();
+
+export const readPromptedTime = (value: DateFieldValue): Date =>
+  (typeof value === 'string' && readDate(value, ['MM/DD/YYYY hh:mm', 'hh:mm A', 'hh:mm'])) || new Date();
+
+interface TimeWindow {
+  /** Now when not given. */
+  reference?: string | Date | null;
+  allowPast?: boolean;
+  allowFuture?: boolean;
+}
+
+/** Why a time may not be chosen, or nothing. */
+export function timeWindowTest(time: Date, { reference, allowPast, allowFuture }: TimeWindow): string | null {
+  const limit = (reference && toDateOrNull(reference)) || new Date();
+  if (time > limit && !allowFuture) return 'Future Time Not Allowed.';
+  if (time < limit && !allowPast) return 'Past Time Not Allowed.';
+  return null;
+}

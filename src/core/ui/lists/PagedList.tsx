@@ -1,0 +1,99 @@
+import type { ReactElement, ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  FlatList,
+  RefreshControl,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon, type IconName } from '../theme/icons';
+import { Loader } from '../basics/loaders';
+import { RefreshButton } from './RefreshButton';
+import { Text } from '../basics/Text';
+import { colors, layout, spacing, type } from '../theme/tokens';
+
+export interface PagedListProps<Item> {
+  rows: readonly Item[] | null | undefined;
+  keyOf: (item: Item, index: number) => string;
+  renderRow: (item: Item, index: number) => ReactElement | null;
+  /** What the rows show beside their item, as a rule the screen's state: they are drawn anew when it changes. */
+  drawnFrom: unknown;
+  /** The first page is on its way. */
+  loading?: boolean;
+  refreshing?: boolean;
+  hasMore?: boolean;
+  onRefresh?: () => void;
+  /** Asked for when the end comes near; not while a page is loading. */
+  onMore?: () => void;
+  loadingMore?: boolean;
+  /** How near the end comes before the next page is asked for, in lengths of the window. */
+  ahead?: number;
+  empty?: { icon?: IconName; text: string } | ReactElement;
+  header?: ReactElement | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
+export function PagedList<Item>(props: PagedListProps<Item>) {
+  const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
+  const { onRefresh, onMore, ahead = 0.6, empty, header, style } = props;
+  const top = (
+    <>
+      {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
+      {header}
+    </>
+  );
+  if (loading && !rows?.length) {
+    return (
+      <View style={[styles.list, style]}>
+        <View style={styles.column}>{top}</View>
+        <Loader />
+      </View>
+    );
+  }
+  return (
+    <FlatList
+      data={rows}
+      extraData={props.drawnFrom}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={
+        onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
+      }
+      onEndReachedThreshold={ahead}
+      onEndReached={() => {
+        if (hasMore && !loadingMore && !refreshing) onMore?.();
+      }}
+      ListHeaderComponent={top}
+      ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
+      // It stays between pages: a changing height would ask for a lost page again and again.
+      ListFooterComponent={
+        hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null
+      }
+      style={[styles.list, style]}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | ReactElement }): ReactNode {
+  if (!('text' in empty)) return empty;
+  return (
+    <View style={styles.empty}>
+      <Icon name={empty.icon ?? 'search-off'} size={56} color={colors.borderStrong} />
+      <Text style={styles.emptyText}>{empty.text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  column: layout.column,
+  rows: { ...layout.column, paddingBottom: spacing.xl },
+  footer: { padding: spacing.lg },
+  empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
+  emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },
+});

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { Icon } from '../theme/icons';
+import type { SwipeRowProps } from './swipeRowProps';
+import { Text } from '../basics/Text';
+import { colors, spacing, type } from '../theme/tokens';
+
+/** A row whose actions come out when it is drawn to the left. Screen readers have them as the row's own actions. */
+export function SwipeRow({ actions, width = 80, enabled = true, children }: SwipeRowProps): ReactNode {
+  if (!enabled || actions.length === 0) return children;
+  return (
+    <Swipeable
+      friction={2}
+      overshootRight={false}
+      renderRightActions={(_progress, _translation, row: SwipeableMethods) => (
+        <View style={styles.actions}>
+          {actions.map(({ title, icon, color = colors.accent, onPress }) => (
+            <Pressable
+              key={title}
+              accessibilityRole="button"
+              accessibilityLabel={title}
+              onPress={() => {
+                row.close();
+                onPress();
+              }}
+              style={[styles.action, { width, backgroundColor: color }]}
+            >
+              {icon && <Icon name={icon} size={24} color={colors.onAccent} />}
+              <Text numberOfLines={2} style={styles.title}>
+                {title}
+              </Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+    >
+      <View
+        accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
+        onAccessibilityAction={({ nativeEvent }) =>
+          actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
+        }
+      >
+        {children}
+      </View>
+    </Swipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row' },
+  action: { alignItems: 'center', justifyContent: 'center', gap: spacing.xs, padding: spacing.xs },
+  title: { ...type.label, textAlign: 'center', color: colors.onAccent },
+});

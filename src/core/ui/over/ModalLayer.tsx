@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  Modal,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { colors } from '../theme/tokens';
+
+export interface ModalLayerProps {
+  open: boolean;
+  /** A tap outside, the system's back button or the Escape key. Without it the layer stays. */
+  onClose?: () => void;
+  /** Only where a tap outside means something else than going back. */
+  onBackdropPress?: () => void;
+  place?: 'center' | 'bottom' | 'full';
+  animation?: 'fade' | 'slide' | 'none';
+  backdropColor?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** What lies over a whole screen, with the screen dimmed behind it. */
+export function ModalLayer({
+  open,
+  onClose,
+  onBackdropPress = onClose,
+  place = 'center',
+  animation = 'fade',
+  backdropColor = colors.backdrop,
+  style,
+  children,
+}: ModalLayerProps) {
+  // iOS shows no layer while another is still sliding away, so there a layer goes at once.
+  if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
+  return (
+    <Modal
+      transparent
+      visible
+      animationType={animation}
+      onRequestClose={() => onClose?.()}
+      statusBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+    >
+      <KeyboardAvoidingView behavior="padding" style={[styles.layer, styles[place], style]}>
+        <Pressable
+          accessible={false}
+          aria-hidden
+          tabIndex={-1}
+          testID="backdrop"
+          onPress={onBackdropPress}
+          style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backdropColor }]}
+        />
+        <View accessibilityViewIsModal pointerEvents="box-none" style={place === 'full' ? styles.fill : styles.content}>
+          {children}
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  backdrop: { cursor: 'auto' },
+  center: { alignItems: 'center', justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  full: {},
+  fill: { flex: 1 },
+  content: { maxWidth: '100%', maxHeight: '100%' },
+});

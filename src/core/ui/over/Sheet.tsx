@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import {
+  type DimensionValue,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '../basics/Button';
+import { ModalLayer } from './ModalLayer';
+import { Text } from '../basics/Text';
+import { colors, radius, spacing, type } from '../theme/tokens';
+
+export interface SheetProps {
+  open: boolean;
+  title?: string;
+  /** At the right of the title; "Close" when not given. */
+  action?: ReactNode;
+  /** As high as what it holds when not given, up to most of the screen. Half a screen is never too low for a list. */
+  height?: DimensionValue | 'half';
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A panel that rises from the bottom. "Close", a tap outside and the back button all call `onClose`. */
+export function Sheet({ open, title, action, height, onClose, style, children }: SheetProps) {
+  const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ModalLayer open={open} place="bottom" animation="slide" onClose={onClose}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[
+          styles.panel,
+          { width: window.width, maxHeight: window.height * 0.88, paddingBottom: bottom + spacing.lg },
+          height !== undefined && { height: height === 'half' ? Math.max(250, window.height / 2) : height },
+          style,
+        ]}
+      >
+        <View style={styles.header}>
+          <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+          {action ?? <Button type="clear" title="Close" onPress={onClose} buttonStyle={styles.close} />}
+        </View>
+        {children}
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    maxWidth: 640,
+    alignSelf: 'center',
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+    backgroundColor: colors.surface,
+    overflow: 'hidden',
+  },
+  header: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.xs,
+    borderBottomWidth: 1,
+    borderColor: colors.border,
+  },
+  title: { ...type.heading, flexShrink: 1 },
+  close: { paddingHorizontal: spacing.md },
+});

@@ -1,0 +1,67 @@
+import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { openOverlay } from './overlays';
+import { Text } from '../basics/Text';
+import { mediumFont } from '../theme/textStyles';
+import { palette, radius, shadows, spacing } from '../theme/tokens';
+
+export interface BannerOptions {
+  message?: string;
+  description?: string;
+  type?: 'danger' | 'warning' | 'success' | (string & {});
+  titleStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  backgroundColor?: string;
+  color?: string;
+  /** How long it stays, in milliseconds. */
+  duration?: number;
+}
+
+const backgrounds: Record<string, string> = { danger: palette.red, warning: palette.yellow, success: palette.green };
+
+let closeLast = () => {};
+
+/** A banner at the top of the app. A newer one takes its place; a tap sends it away. */
+export function showMessage(options?: BannerOptions): void {
+  closeLast();
+  const close = openOverlay('notice', (remove) => <Banner {...options} onPress={remove} />);
+  closeLast = close;
+  setTimeout(close, options?.duration ?? 5000);
+}
+
+function Banner({ onPress, ...options }: BannerOptions & { onPress: () => void }) {
+  const background = backgrounds[options.type ?? ''] ?? palette.blue;
+  const color = options.color ?? palette.white;
+  // White letters on yellow or green need an edge to be read.
+  const edge = (background === palette.yellow || background === palette.green) && styles.edge;
+  return (
+    <Pressable
+      role="alert"
+      accessibilityHint="Tap to close"
+      onPress={onPress}
+      style={[styles.banner, { backgroundColor: options.backgroundColor ?? background }]}
+    >
+      {Boolean(options.message) && (
+        <Text style={[styles.title, { color }, edge, options.titleStyle]}>{options.message}</Text>
+      )}
+      {Boolean(options.description) && (
+        <Text style={[styles.text, { color }, edge, options.textStyle]}>{options.description}</Text>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    width: '100%',
+    maxWidth: 560,
+    gap: spacing.xs,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.md,
+    borderRadius: radius.md,
+    pointerEvents: 'auto',
+    boxShadow: shadows.raised,
+  },
+  title: { fontFamily: mediumFont, fontSize: 16, lineHeight: 22 },
+  text: { fontFamily: mediumFont, fontSize: 14, lineHeight: 20 },
+  edge: { textShadowColor: 'rgba(20, 30, 0, 0.75)', textShadowOffset: { width: 0, height: 0 }, textShadowRadius: 3 },
+});

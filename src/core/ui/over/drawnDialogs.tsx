@@ -1,0 +1,136 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { AlertRequest, MenuRequest } from './dialogRequests';
+import { ModalLayer } from './ModalLayer';
+import { openOverlay } from './overlays';
+import { Text } from '../basics/Text';
+import { colors, palette, radius, spacing, touchTarget, type } from '../theme/tokens';
+
+const toastTime = 3000;
+
+export const drawAlert = (alert: AlertRequest): void =>
+  void openOverlay('screen', (close) => <AlertCard alert={alert} close={close} />);
+
+export const drawMenu = (menu: MenuRequest): void =>
+  void openOverlay('screen', (close) => <MenuCard menu={menu} close={close} />);
+
+let closeLastToast = () => {};
+
+export function drawToast(text: string): void {
+  closeLastToast();
+  const close = openOverlay('notice', () => (
+    <View pointerEvents="none" role="status" style={styles.toast}>
+      <Text style={styles.toastText}>{text}</Text>
+    </View>
+  ));
+  closeLastToast = close;
+  setTimeout(close, toastTime);
+}
+
+function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void }) {
+  const { title, message, buttons, cancelable } = alert;
+  const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 14);
+  return (
+    <ModalLayer open onClose={cancelable ? close : undefined}>
+      <View role="alertdialog" aria-label={title} style={styles.alert}>
+        <View style={styles.alertText}>
+          <Text accessibilityRole="header" style={styles.alertTitle}>
+            {title}
+          </Text>
+          {Boolean(message) && <Text style={styles.alertMessage}>{message}</Text>}
+        </View>
+        <View style={stacked ? styles.stacked : styles.inRow}>
+          {buttons.map(({ text, style = 'default', onPress }, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="button"
+              onPress={() => {
+                close();
+                onPress?.();
+              }}
+              style={({ pressed }) => [
+                styles.choice,
+                !stacked && styles.half,
+                index > 0 && (stacked ? styles.under : styles.beside),
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text style={[styles.choiceText, styles[style]]}>{text}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}
+
+function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
+  const { title, options, destructive, cancel = 'Cancel', onClose } = menu;
+  const pick = (index?: number) => () => {
+    close();
+    onClose(index);
+  };
+  return (
+    <ModalLayer open place="bottom" animation="slide" onClose={pick()}>
+      <View role="menu" aria-label={title ?? 'Options'} style={styles.menu}>
+        {title && <Text style={styles.menuTitle}>{title}</Text>}
+        {[...options, cancel].map((text, index) => (
+          <Pressable
+            key={index}
+            accessibilityRole="menuitem"
+            onPress={pick(index < options.length ? index : undefined)}
+            style={({ pressed }) => [styles.option, index > 0 && styles.under, pressed && styles.pressed]}
+          >
+            <Text
+              style={[
+                styles.optionText,
+                index === options.length && styles.cancel,
+                index === destructive && styles.destructive,
+              ]}
+            >
+              {text}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </ModalLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  alert: { width: 320, maxWidth: '100%', borderRadius: radius.lg, backgroundColor: colors.surface, overflow: 'hidden' },
+  alertText: { padding: spacing.xl, gap: spacing.sm },
+  alertTitle: { ...type.heading, textAlign: 'center' },
+  alertMessage: { ...type.body, textAlign: 'center', color: colors.textSoft },
+  stacked: { borderTopWidth: 1, borderColor: colors.border },
+  inRow: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.border },
+  choice: { minHeight: touchTarget + 4, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
+  half: { flex: 1 },
+  beside: { borderLeftWidth: 1, borderColor: colors.border },
+  under: { borderTopWidth: 1, borderColor: colors.border },
+  pressed: { backgroundColor: colors.accentSoft },
+  choiceText: { ...type.bodyStrong, color: colors.accent, textAlign: 'center' },
+  default: {},
+  cancel: { color: colors.textSoft },
+  destructive: { color: colors.danger },
+  menu: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingBottom: spacing.lg,
+    borderTopLeftRadius: radius.lg,
+    borderTopRightRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
+  menuTitle: { ...type.label, padding: spacing.lg, color: colors.textSoft, textAlign: 'center' },
+  option: { minHeight: 52, justifyContent: 'center', paddingHorizontal: spacing.xl, paddingVertical: spacing.md },
+  optionText: type.body,
+  toast: {
+    marginTop: 'auto',
+    maxWidth: 420,
+    paddingHorizontal: spacing.xl,
+    paddingVertical: spacing.md,
+    borderRadius: radius.round,
+    backgroundColor: palette.gray1,
+  },
+  toastText: { ...type.body, color: palette.white, textAlign: 'center' },
+});
