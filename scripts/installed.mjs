@@ -26,7 +26,10 @@ const onPath = (names) =>
 
 /** True when the journeys have a browser. */
 export function ensureBrowser() {
-  if (process.env.CHROMIUM || onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']))
+  if (
+    process.env.CHROMIUM ||
+    onPath(['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'])
+  )
     return true;
   const { chromium } = createRequire(join(root, 'package.json'))('@playwright/test');
   if (existsSync(chromium.executablePath())) return true;
