@@ -11,6 +11,8 @@ declare module './screenState' {
     permArrInfo?: RightsTable;
     /** The rights are known; until then every check says no. */
     permissionsPassed?: boolean;
+    /** Whether the server told them, or refused or failed to; not set before the first request has ended. */
+    rightsKnown?: boolean;
   }
 }
 
@@ -31,10 +33,17 @@ export abstract class Rights<P = object, S = object> extends DateHelpers<P, S> {
     const take = (answer: Mapped<RightsAnswer>) => {
       if (!isLatest()) return;
       if (answer === false) askAgain();
-      if (answer !== false || !this.state.permissionsPassed) this.performPermission(answer);
+      if (answer !== false || !this.state.permissionsPassed) {
+        this.performPermission(answer);
+        this.update({ rightsKnown: typeof answer === 'object' && answer !== null });
+      }
       this.update({}, this.rightsBuilt);
     };
-    void this.load({ host: 'authUrl', path: '/api/permissions' }, take, askAgain);
+    const unanswered = () => {
+      if (isLatest()) this.update(({ rightsKnown = false }) => ({ rightsKnown }));
+      askAgain();
+    };
+    void this.load({ host: 'authUrl', path: '/api/permissions' }, take, unanswered);
   }
   performPermission(answer: RightsAnswer | 403 | false): void {
     this.update({ permArrInfo: rightsTable(answer), permissionsPassed: true });
