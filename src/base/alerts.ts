@@ -7,7 +7,7 @@ import type { ShortRecord } from '../core/types/people';
 import type { Id } from '../core/userInfo';
 import { alertQuery, type AlertQuery, storedAlertFilters, uniqueResidents } from './alertLists';
 import { CommentThreads } from './commentThreads';
-import { indexById } from './rows';
+import { indexById, rowsOf } from './rows';
 import type { Call } from './screenBase';
 import type { Row } from './screenState';
 import { isShiftRunning } from './shifts';
@@ -19,9 +19,10 @@ declare module './screenState' {
     showLoaderOverall?: boolean;
     notificationListDataSource?: NotificationRecord[];
     notificationDetailDataSource?: NotificationDetail;
+    /** The detail did not come. */
+    notificationDetailLost?: boolean;
     notificationBody?: string;
     ncId?: number;
-    alertCommentsListIsLoading?: boolean;
     /** The residents that alerts can be filtered by. */
     alertPersonsFilterDataSource?: AssignedResident[];
     alertPersonsFilterListIsLoading?: boolean;
@@ -38,6 +39,9 @@ declare module './screenState' {
 const LOCATION_TIME: Call = { host: 'baseUrl', path: '/api/location/0/currentdatetime' };
 
 export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S> {
+  /** What the rows shown were asked for with. */
+  private shownNotifications?: string;
+
   // The location's time
   locationTimeZoneDetailApi(): Promise<void> {
     return this.load<LocationTime>(LOCATION_TIME, (answer) => {
@@ -89,46 +93,59 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
     await this.notificationListApi(alertQuery(await storedAlertFilters()));
   }
   notificationListApi(query: AlertQuery): Promise<void> {
+    return this.loadNotifications(query);
+  }
+  /**
+   * The newest come first. While the same list is loaded again its rows stay, also when that fails; those of another
+   * search go at once. `nodataShow` says "none" only when that is known.
+   */
+  protected loadNotifications(body: object, isRefusalEmpty = true): Promise<void> {
     const loaded = { refreshNotificationList: false, showLoaderOverall: false };
+    const search = JSON.stringify(body);
+    if (search !== this.shownNotifications) this.update({ notificationListDataSource: [], nodataShow: false });
+    this.shownNotifications = search;
     const failed = () => {
-      this.update(loaded);
-      this.showFailure('The alerts could not be loaded');
+      this.update({ ...loaded, nodataShow: false });
+      this.showFailure('The list could not be loaded');
     };
-    return this.load<NotificationRecord[]>(
-      { host: 'baseUrl', path: '/api/notification/list/', method: 'POST', body: query, newest: 'notifications' },
+    return this.load<unknown>(
+      { host: 'baseUrl', path: '/api/notification/list/', method: 'POST', body, newest: 'notifications' },
       (answer) => {
-        if (answer === false) return failed();
-        const rows = Array.isArray(answer) ? [...answer].reverse() : [];
-        this.update({ ...loaded, notificationListDataSource: rows, nodataShow: rows.length === 0 });
+        const rows = answer === 403 && !isRefusalEmpty ? undefined : rowsOf<NotificationRecord>(answer);
+        if (!rows) return failed();
+        this.update({ ...loaded, notificationListDataSource: rows.reverse(), nodataShow: rows.length === 0 });
       },
       failed,
     );
   }
   async notificationDetailApi(notificationId: Id): Promise<void> {
-    if (!(await getloggedInUserInfo())) return;
+    const failed = () => this.update({ notificationDetailLost: true });
+    this.update({ notificationDetailLost: false });
+    if (!(await getloggedInUserInfo())) return failed();
     await this.load<NotificationDetail>(
       { host: 'baseUrl', path: `/api/notification/detail/${notificationId}` },
       (answer) => {
-        if (!answer || answer === 403) return;
+        if (!answer || typeof answer !== 'object') return failed();
         this.update({ notificationBody: answer.body, ncId: answer.ncId, notificationDetailDataSource: answer });
       },
+      failed,
     );
   }
 
   // Notes on an alert
   alertCommentsList(notificationId: Id): Promise<void> {
-    return this.load<Row[]>({ host: 'baseUrl', path: `/api/notification/notes/${notificationId}` }, (answer) => {
-      if (!Array.isArray(answer)) return;
-      this.update({ alertCommentsListDataSource: answer, alertCommentsListIsLoading: false });
-    });
+    const path = `/api/notification/notes/${notificationId}`;
+    return this.loadWholeThread('alertCommentsListDataSource', { host: 'baseUrl', path });
   }
   async alertCommentsAdding(notificationId: Id, text: string): Promise<void> {
     const profile = await getloggedInUserInfo();
     if (!profile || !notificationId) return;
-    await this.sendTyped('alertCommentsListDataSource', text, {
-      host: 'baseUrl',
-      path: '/api/notification/addnote',
-      body: { id: 0, ncId: notificationId, note: text, addedBy: profile.loginId },
+    const body = { id: 0, ncId: notificationId, note: text, addedBy: profile.loginId };
+    const call: Call = { host: 'baseUrl', path: '/api/notification/addnote', body };
+    await this.sendTyped('alertCommentsListDataSource', text, call, () => {
+      // A thread that is not there yet would come without the new note, or never.
+      const { alertCommentsListIsLoading, threadLost } = this.state;
+      if (alertCommentsListIsLoading || threadLost) void this.alertCommentsList(notificationId);
     });
   }
   alertDeleteComment(noteId: Id): void {

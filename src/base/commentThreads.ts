@@ -1,6 +1,6 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
 import type { Id } from '../core/userInfo';
-import { withoutId } from './rows';
+import { rowsOf, withoutId } from './rows';
 import type { Call } from './screenBase';
 import type { Row, RowList } from './screenState';
 import { ServiceLog } from './serviceLog';
@@ -13,6 +13,11 @@ declare module './screenState' {
     newcomment?: boolean;
     /** The text of the input. */
     postComment?: string;
+    taskCommentsListDataSource?: Row[];
+    taskCommentsListIsLoading?: boolean;
+    alertCommentsListIsLoading?: boolean;
+    /** The thread did not come. */
+    threadLost?: boolean;
   }
 }
 
@@ -49,20 +54,48 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     );
   }
 
+  /** A thread that comes in one answer. "No comments" is said only when that is known. */
+  protected loadWholeThread(
+    list: 'taskCommentsListDataSource' | 'alertCommentsListDataSource',
+    call: Call,
+    threadOf: (answer: unknown) => unknown = (answer) => answer,
+  ): Promise<void> {
+    const busy = list === 'taskCommentsListDataSource' ? 'taskCommentsListIsLoading' : 'alertCommentsListIsLoading';
+    const ended = (threadLost: boolean) => this.update({ [busy]: false, threadLost });
+    this.update({ [busy]: true, threadLost: false });
+    return this.load<unknown>(
+      { ...call, newest: list },
+      (answer) => {
+        const thread = rowsOf<Row>(answer === 403 ? answer : threadOf(answer));
+        if (thread) this.update({ [list]: thread });
+        ended(!thread);
+      },
+      () => ended(true),
+    );
+  }
+
   /** The input empties at once. When sending fails it gets the text back, unless something new stands there. */
-  protected async sendTyped(list: RowList, text: string, call: Call, sent?: () => void): Promise<void> {
+  protected async sendTyped(
+    list: RowList,
+    text: string,
+    call: Call,
+    sent?: () => void,
+    /** The new row in the answer. */
+    rowOf: (answer: unknown) => unknown = (answer) => (answer as Row[])[0],
+  ): Promise<void> {
     const failed = () => {
       this.update(({ postComment }) => (postComment ? {} : { postComment: text }));
       this.showFailure('Your text was not sent. Please try again');
     };
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
-    await this.load<Row[]>(
+    await this.load<unknown>(
       { ...call, method: 'POST', signedIn: true },
       (answer) => {
-        if (!Array.isArray(answer) || answer.length === 0) return failed();
+        const [row] = rowsOf<Row>(answer && answer !== 403 ? [rowOf(answer)] : []) ?? [];
+        if (!row) return failed();
         this.update({ newcomment: true });
-        this.changeRows(list, (shown) => [...shown, answer[0]]);
+        this.changeRows(list, (shown) => [...shown, row]);
         sent?.();
       },
       failed,
@@ -71,7 +104,11 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
 
   /** The row goes at once and does not come back when the request fails. */
   protected removeRow(list: RowList, id: Id, path: string, done?: () => void): Promise<void> {
-    this.changeRows(list, (rows) => withoutId(rows, id));
-    return this.load({ host: 'baseUrl', path: path + id, method: 'DELETE', signedIn: true }, () => done?.());
+    return this.removeRowBy(list, id, 'id', { host: 'baseUrl', path: path + id, method: 'DELETE' }, done);
+  }
+  /** The same for services that name their rows and delete them in another way. */
+  protected removeRowBy(list: RowList, id: Id, key: string, call: Call, done?: () => void): Promise<void> {
+    this.changeRows(list, (rows) => withoutId(rows, id, key));
+    return this.load({ ...call, signedIn: true }, () => done?.());
   }
 }

@@ -1,6 +1,7 @@
 /** What the dashboard's tiles and announcement bar show, and marking what has been read. */
 import { getloggedInUserInfo, storeIRModuleSettings } from '../core/storage/records';
 import type { IRVersionSetting, MobileDashboardCounts } from '../core/types/session';
+import { sameId } from '../core/helpers';
 import type { Id } from '../core/userInfo';
 import { FeedComments } from './feedComments';
 import type { Mapped } from './screenBase';
@@ -78,16 +79,16 @@ export abstract class DashboardCounts<P = object, S = object> extends FeedCommen
       ended,
     );
   }
-  async AnnouncementReadApi(id: Id, index?: number, readMark?: unknown): Promise<void> {
+  async AnnouncementReadApi(id: Id, _index?: number, readMark?: unknown): Promise<void> {
     if (readMark) return;
     await this.load({ ...marksRead, path: `/api/announcement/mark-as-read/${id}` }, (done) =>
-      this.markRow('announcementDataSource', done, index, { isRead: true }),
+      this.markRow('announcementDataSource', done, id, { isRead: true }),
     );
   }
-  async AlertReadApi(id: Id, index: number, hasRead: boolean): Promise<void> {
-    if (hasRead) return;
+  async AlertReadApi(id: Id, _index: number, hasRead: boolean | null | undefined): Promise<void> {
+    if (hasRead !== false) return;
     await this.load({ ...marksRead, path: `/api/notification/markread/${id}` }, (done) =>
-      this.markRow('notificationListDataSource', done, index, { hasRead: true }),
+      this.markRow('notificationListDataSource', done, id, { hasRead: true }),
     );
   }
   async AnnouncementdismissApi(id: Id): Promise<void> {
@@ -95,16 +96,17 @@ export abstract class DashboardCounts<P = object, S = object> extends FeedCommen
       if (done === true) void this.AnnouncementAPI();
     });
   }
+  /** The list may have been loaded anew meanwhile, so the row is found by its id. */
   private markRow(
     list: 'announcementDataSource' | 'notificationListDataSource',
     done: Mapped<unknown>,
-    index: number | undefined,
+    id: Id,
     mark: Row,
   ) {
     if (!done || done === 403) return;
     this.update((state) => {
       const rows = state[list];
-      return rows ? { [list]: rows.map((row, at) => (at === index ? { ...row, ...mark } : row)) } : {};
+      return rows ? { [list]: rows.map((row) => (sameId(row.id, id) ? { ...row, ...mark } : row)) } : {};
     });
   }
 }

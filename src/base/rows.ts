@@ -13,5 +13,13 @@ export function compareBy(property: string): (a: Row, b: Row) => number {
 }
 
 /** The rows without the one that has this id. */
-export const withoutId = <T extends Row>(rows: readonly T[], id: Id): T[] =>
-  rows.filter((_row, place) => place !== indexById(rows, id));
+export const withoutId = <T extends Row>(rows: readonly T[], id: Id, key = 'id'): T[] => {
+  const found = indexById(rows, id, key);
+  return rows.filter((_row, place) => place !== found);
+};
+
+/** The rows of an answer. Null and a refusal mean that there are none; anything else is no list, and nothing is known. */
+export function rowsOf<T extends object>(answer: unknown): T[] | undefined {
+  if (answer === null || answer === 403) return [];
+  return Array.isArray(answer) ? answer.filter((row): row is T => typeof row === 'object' && row !== null) : undefined;
+}

@@ -77,6 +77,17 @@ test.each<[string, ServiceSchedule, -1 | 1]>([
   expect(CanProcessService(nobodys, occurrence, ME)).toBe(expected === 1 ? 3 : -1);
 });
 
+const begunAtNine = { serviceDay: [{ day: 3 }], startedOn: '2024-03-01T09:00:00' };
+test.each<[string, ServiceSchedule, -1 | 1, -1 | 1]>([
+  ['every third day, begun at 9', schedule(EVERY_N_DAYS, '2024-03-04T08:00:00', begunAtNine), 1, -1],
+  ['ad hoc before 1970', schedule(AD_HOC, '2024-03-04T08:00:00', { adhocDate: '1900-01-01T00:00:00' }), -1, 1],
+  ['ad hoc without a day', schedule(AD_HOC, '', { adhocDate: '2024-03-04T08:00:00' }), -1, 1],
+  ['ad hoc', schedule(AD_HOC, '2024-03-04T08:00:00', { adhocDate: '2024-03-04T08:00:00' }), -1, -1],
+])('%s: care and tasks count differently', (_, occurrence, care, task) => {
+  expect(CanProcessService(mine, occurrence, ME)).toBe(care);
+  expect(CanProcessService(mine, occurrence, ME, { fromWholeDay: true, datedOnly: true })).toBe(task);
+});
+
 test.each([
   ['any role counts for everybody', { serviceStaff: [{ userId: 0, roleId: 9 }] }, ME, 1],
   ['the id as a text', mine, '12', 1],

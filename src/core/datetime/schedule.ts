@@ -21,6 +21,14 @@ export interface Assignment {
   roleId?: number | null;
 }
 
+/** Where tasks and care differ. */
+export interface DueRules {
+  /** Every N days is counted from the day on which the schedule began, not from its hour. */
+  fromWholeDay?: boolean;
+  /** An ad hoc occurrence without a readable day, or dated before 1970, is never past due. */
+  datedOnly?: boolean;
+}
+
 const read = (text?: string | null) => moment(text ?? null, moment.ISO_8601);
 
 /** Whether the schedule has begun, and not stopped, when the day begins. */
@@ -32,7 +40,7 @@ function runsOn(day: moment.Moment, { startedOn, stoppedOn }: ServiceSchedule): 
 }
 
 /** The time at which the schedule is due on the occurrence's day, if it is. */
-function dueTime(schedule: ServiceSchedule): moment.Moment | undefined {
+function dueTime(schedule: ServiceSchedule, { fromWholeDay, datedOnly }: DueRules): moment.Moment | undefined {
   const time = read(schedule.adminDate);
   const day = time.clone().startOf('day');
   if (!runsOn(day, schedule)) return undefined;
@@ -44,16 +52,21 @@ function dueTime(schedule: ServiceSchedule): moment.Moment | undefined {
         return days.some((entry) => entry.day != null && Number(entry.day) % 7 === day.day());
       case SCHEDULE.MONTHLY:
         return days.some((entry) => entry.day === day.date());
-      case SCHEDULE.EVERY_N_DAYS:
+      case SCHEDULE.EVERY_N_DAYS: {
         // Counted by the calendar: the night in which the clocks change is a whole day too.
-        return day.diff(read(schedule.startedOn), 'days') % Number(first?.day) === 0;
+        const start = read(schedule.startedOn);
+        return day.diff(fromWholeDay ? start.startOf('day') : start, 'days') % Number(first?.day) === 0;
+      }
       case SCHEDULE.YEARLY:
         return Number(first?.month) === day.month() + 1 && Number(first?.day) === day.date();
       default:
         return false;
     }
   };
-  if (Number(schedule.schTypeId) === SCHEDULE.AD_HOC) return read(schedule.adhocDate);
+  if (Number(schedule.schTypeId) === SCHEDULE.AD_HOC) {
+    const once = read(schedule.adhocDate);
+    return datedOnly && !(time.isValid() && once.valueOf() > 0) ? undefined : once;
+  }
   return isDue() ? time : undefined;
 }
 
@@ -62,8 +75,9 @@ export function CanProcessService(
   service: { serviceStaff?: Assignment[] | null },
   schedule: ServiceSchedule,
   loginId?: Id | null,
+  rules: DueRules = {},
 ): -1 | 1 | 3 {
-  if (dueTime(schedule)?.isBefore(moment())) return -1;
+  if (dueTime(schedule, rules)?.isBefore(moment())) return -1;
   const isAssigned = service.serviceStaff?.some(
     ({ userId, roleId }) => (Number(userId) > 0 && sameId(userId, loginId)) || Number(roleId) > 0,
   );
