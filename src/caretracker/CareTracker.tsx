@@ -15,6 +15,7 @@ import {
   LoadFailed,
   MenuButton,
   PagedList,
+  PickerSheet,
   ScreenHeader,
   spacing,
   Text,
@@ -24,7 +25,6 @@ import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } from './filters';
 import { PersonRow } from './PersonRow';
-import { PersonSheet } from './PersonSheet';
 import { toShiftDetail } from './shifts';
 
 /** How long the first list waits for what decides it. */
@@ -36,13 +36,8 @@ interface Params {
   unAssignedPerm?: boolean;
 }
 
-interface State extends Partial<CareTrackerFilters> {
-  /** Text in the picker's search input. */
-  lastName: string;
-}
-
 /** The people with care due on a day and in a shift. */
-export default class CareTracker extends Links<ScreenProps<Params>, State> {
+export default class CareTracker extends Links<ScreenProps<Params>, Partial<CareTrackerFilters>> {
   /** The way back from the filters brings no parameters, so this is taken once. */
   private unAssignedPerm = this.params.unAssignedPerm;
   /** From the first list on, the shift is the user's own. */
@@ -51,7 +46,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   private searched = '';
 
   startState() {
-    return { jumpdate: getDateTodayFull(), caretrackerRefreshing: true, lastName: '' };
+    return { jumpdate: getDateTodayFull(), caretrackerRefreshing: true };
   }
 
   componentDidMount() {
@@ -138,19 +133,11 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   openPicker() {
-    this.setState({ lastName: '', visibleModal: PERSON_PICKER });
+    this.setState({ visibleModal: PERSON_PICKER });
     this.search('');
   }
   closePicker() {
     this.setState({ visibleModal: null });
-  }
-
-  typeLastName(lastName: string) {
-    this.setState({ lastName });
-    if (lastName === '') this.search('');
-  }
-  submitSearch() {
-    this.search(this.state.lastName);
   }
 
   private search(text: string) {
@@ -181,7 +168,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { jumpdate, shiftText, shiftDataSource, selectedIndividual, visibleModal, lastName } = this.state;
+    const { jumpdate, shiftText, shiftDataSource, selectedIndividual, visibleModal } = this.state;
     const { caretrackersdataSource: people, caretrackerRefreshing, nodataShow } = this.state;
     const { hasMoreRecordsCaretracker, isLoadingCaretracker, isfilter } = this.state;
     const plural = this.resLabel(0);
@@ -221,15 +208,15 @@ export default class CareTracker extends Links<ScreenProps<Params>, State> {
             nodataShow ? { icon: 'warning', text: `No ${this.resLabel()} found` } : <LoadFailed onRetry={this.reload} />
           }
         />
-        <PersonSheet
+        <PickerSheet
           open={visibleModal === PERSON_PICKER}
           title={plural}
-          rows={(this.state.individualsFilterDataSource ?? []) as ShortRecord[]}
-          isLoading={this.state.isFetchingIndividual}
-          search={lastName}
+          items={this.state.individualsFilterDataSource as ShortRecord[] | undefined}
+          labelOf={({ text }) => text}
+          loading={this.state.isFetchingIndividual}
           searchPlaceholder={`Search ${plural} By Last Name`}
-          onSearch={this.typeLastName}
-          onSubmit={this.submitSearch}
+          emptyText="No Individual Found"
+          onSearch={this.search}
           onMore={this.moreIndividuals}
           onPick={this.pickIndividual}
           onClose={this.closePicker}

@@ -8,9 +8,8 @@ import { wordStartSearch } from '../core/search';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { GroupActivity } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { FieldRow, SelectSingleItemModal, TitledField } from '../core/ui';
+import { FieldRow, PickerSheet, SelectSingleItemModal, TitledField } from '../core/ui';
 import { type Assignee, type CareTrackerFilters, filtersOf, noFilters, restoreFilters } from './filters';
-import { PersonSheet } from './PersonSheet';
 
 interface Params {
   /** The list's reload; it reads the stored record for itself. */
@@ -19,17 +18,12 @@ interface Params {
 
 interface State extends Partial<CareTrackerFilters> {
   openSheet?: 'program' | 'individual';
-  search: string;
 }
 
 /** Narrows the care tracker to a program, a person, an assignee or a group activity. */
 export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
-
-  startState() {
-    return { search: '' };
-  }
 
   componentDidMount() {
     this.restored = this.restore();
@@ -86,14 +80,10 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   closeSheet() {
     this.setState({ openSheet: undefined });
   }
-  searchIndividuals(search: string) {
-    this.setState({ search });
-  }
 
   render() {
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet, search } =
-      this.state;
+    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet } = this.state;
     const person = this.resLabel();
     const people = this.resLabel(0);
     return (
@@ -137,13 +127,14 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
           onPick={this.pickProgram}
           onClose={this.closeSheet}
         />
-        <PersonSheet
+        <PickerSheet
           open={openSheet === 'individual'}
           title={people}
-          rows={wordStartSearch((individualsFilterDataBasicSource ?? []) as ShortRecord[], search, 'text')}
-          search={search}
+          items={individualsFilterDataBasicSource as ShortRecord[] | undefined}
+          labelOf={({ text }) => text}
+          search={(rows, text) => wordStartSearch(rows, text, 'text')}
           searchPlaceholder={`Search ${people} ...`}
-          onSearch={this.searchIndividuals}
+          emptyText="No Individual Found"
           onPick={this.pickIndividual}
           onClose={this.closeSheet}
         />

@@ -2,14 +2,19 @@ import { type ReactNode, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/theme/icons';
 import { FieldRow } from '../ui/fields/PickerField';
+import { SearchLine } from '../ui/fields/SearchLine';
 import { TitledField } from '../ui/fields/TitledField';
 import { Sheet } from '../ui/over/Sheet';
+import { Button } from '../ui/basics/Button';
+import { Loader } from '../ui/basics/loaders';
 import { Text } from '../ui/basics/Text';
 import { colors, spacing, touchTarget, type } from '../ui/theme/tokens';
-import { flattenTree, type ProgramTreeNode } from './tree';
+import { flattenTree, type ProgramTreeNode, searchTree, type SearchOptions } from './tree';
 
 export interface ProgramTreeProps {
   tree: readonly ProgramTreeNode[] | null | undefined;
+  /** Its children stay, on their level. */
+  isHidden?: (node: ProgramTreeNode) => boolean;
   /** Every program when not given. */
   canPick?: (node: ProgramTreeNode) => boolean;
   isMarked?: (node: ProgramTreeNode) => boolean;
@@ -18,14 +23,16 @@ export interface ProgramTreeProps {
 }
 
 /** The whole tree, unfolded. A tap hands back the program with all that is below it. */
-export function ProgramTree({ tree, canPick = () => true, isMarked = () => false, rowIcon, onPick }: ProgramTreeProps) {
+export function ProgramTree(props: ProgramTreeProps) {
+  const { tree, isHidden, canPick = () => true, isMarked = () => false, rowIcon, onPick } = props;
   return (
     <FlatList
-      data={flattenTree(tree)}
+      data={flattenTree(tree, isHidden)}
       keyExtractor={(_row, index) => String(index)}
       keyboardShouldPersistTaps="handled"
       initialNumToRender={14}
       style={styles.list}
+      ListEmptyComponent={<Text style={styles.none}>No Record Found</Text>}
       renderItem={({ item: { node, level } }) => {
         const disabled = !canPick(node);
         const marked = isMarked(node);
@@ -56,29 +63,73 @@ export function ProgramTree({ tree, canPick = () => true, isMarked = () => false
   );
 }
 
+interface ProgramSearch extends SearchOptions {
+  placeholder?: string;
+}
+
 export interface ProgramSheetProps extends ProgramTreeProps {
   open: boolean;
   title?: string;
+  /** The tree is on its way. */
+  loading?: boolean;
+  /** Gives the sheet a search, run by the keyboard's search key or the magnifying glass. */
+  search?: ProgramSearch;
+  /** Picking leaves the sheet to the caller, who closes it. */
+  keepOpen?: boolean;
   onClose: () => void;
 }
 
-/** The tree in a sheet. Picking closes it. */
-export function ProgramSheet({ open, title = 'Select Program', onClose, onPick, ...tree }: ProgramSheetProps) {
+/** The tree in a sheet. Each opening begins with the whole tree. */
+export function ProgramSheet(props: ProgramSheetProps) {
+  const { open, title = 'Select Program', loading, search, keepOpen = false, onClose, onPick, ...tree } = props;
+  const pick = (node: ProgramTreeNode) => {
+    if (!keepOpen) onClose();
+    onPick(node);
+  };
   return (
     <Sheet open={open} title={title} height="half" onClose={onClose}>
-      <ProgramTree
-        {...tree}
-        onPick={(node) => {
-          onClose();
-          onPick(node);
-        }}
-      />
+      {loading ? (
+        <Loader />
+      ) : search ? (
+        <SearchedTree {...tree} search={search} onPick={pick} />
+      ) : (
+        <ProgramTree {...tree} onPick={pick} />
+      )}
     </Sheet>
   );
 }
 
-interface ProgramFieldProps extends Omit<ProgramTreeProps, 'isMarked'> {
-  title?: string;
+/** What is found stands at the top level, each with all that is below it. */
+function SearchedTree({ search, tree, ...rest }: ProgramTreeProps & { search: ProgramSearch }) {
+  const [typed, setTyped] = useState('');
+  const [wanted, setWanted] = useState('');
+  const type = (text: string) => {
+    setTyped(text);
+    if (text === '') setWanted('');
+  };
+  return (
+    <>
+      {typed.trim() !== '' && (
+        <Button
+          type="clear"
+          title="Reset"
+          icon={<Icon name="refresh" size={18} color={colors.accent} />}
+          onPress={() => type('')}
+          containerStyle={styles.reset}
+        />
+      )}
+      <SearchLine
+        value={typed}
+        placeholder={search.placeholder ?? 'Search Program'}
+        onChangeText={type}
+        onSubmit={() => setWanted(typed)}
+      />
+      <ProgramTree {...rest} tree={wanted ? searchTree(tree, wanted, search) : tree} />
+    </>
+  );
+}
+
+interface ProgramFieldProps extends Omit<ProgramSheetProps, 'isMarked' | 'open' | 'onClose' | 'keepOpen'> {
   chosen: ProgramTreeNode;
 }
 
@@ -100,7 +151,9 @@ export function ProgramField({ title = 'Select Program', chosen, ...tree }: Prog
 }
 
 const styles = StyleSheet.create({
-  list: { maxHeight: 350 },
+  list: { flexShrink: 1 },
+  none: { ...type.body, padding: spacing.xl, textAlign: 'center', color: colors.textSoft },
+  reset: { alignSelf: 'flex-start', marginBottom: -spacing.sm },
   row: {
     minHeight: touchTarget + 4,
     flexDirection: 'row',

@@ -39,7 +39,7 @@ export const flattenTree = (
     ...flattenTree(node.children, isHidden, level + 1),
   ]);
 
-interface SearchOptions {
+export interface SearchOptions {
   /** Whether programs below a match are searched as well. */
   intoMatches?: boolean;
   sort?: boolean;
@@ -54,7 +54,7 @@ export function searchTree(
   const wanted = text.trim().toLowerCase();
   const search = (nodes: readonly ProgramTreeNode[] | null | undefined): ProgramTreeNode[] =>
     (nodes ?? []).flatMap((node) => {
-      const isMatch = node.label.toLowerCase().includes(wanted);
+      const isMatch = Boolean(node.label?.toLowerCase().includes(wanted));
       return [...(isMatch ? [node] : []), ...(isMatch && !intoMatches ? [] : search(node.children))];
     });
   const found = search(tree);

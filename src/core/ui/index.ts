@@ -44,8 +44,9 @@ export {
 export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
 export { Filterbuttons } from './page/Filterbuttons';
 export { OptionMenu } from './over/OptionMenu';
-export { FieldRow, ListItem, PickerField, PickerList } from './fields/PickerField';
+export { FieldRow, ListItem, PickerField, PickerList, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
+export { SearchLine } from './fields/SearchLine';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';
 export { Sheet } from './over/Sheet';
 export { ErrorMessage } from './page/ErrorMessage';

@@ -1,65 +1,97 @@
-import { type ReactNode, useState } from 'react';
-import { FlatList, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Fragment, type ReactNode, useState } from 'react';
+import { ActivityIndicator, FlatList, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../theme/icons';
 import { Sheet } from '../over/Sheet';
 import { Text } from '../basics/Text';
-import { TextInput } from './TextInput';
+import { Loadercomponent } from '../basics/loaders';
+import { SearchBar } from './SearchBar';
+import { SearchLine } from './SearchLine';
 import { colors, spacing, touchTarget, type } from '../theme/tokens';
 
-export interface PickerFieldProps<Item> {
+interface PickerListProps<Item> {
   items: readonly Item[] | null | undefined;
   keyOf?: (item: Item, index: number) => string;
   labelOf: (item: Item) => string;
+  /** A second, fainter line. */
+  noteOf?: (item: Item) => string | null | undefined;
+  /** Gives the list a search line; hands back the items to show. */
+  search?: (items: readonly Item[], text: string) => readonly Item[];
+  /** Gives the list a search line; the server searches, and `items` follow. */
+  onSearch?: (text: string) => void;
+  /** The search waits for the keyboard's search key or the magnifying glass, as the server's always does. */
+  searchOnSubmit?: boolean;
+  searchPlaceholder?: string;
+  /** The items are on their way. */
+  loading?: boolean;
+  /** The end of the list comes near. */
+  onMore?: () => void;
+  emptyText?: string;
+  isSelected?: (item: Item) => boolean;
+  /** What is selected stands above the rest and doesn't scroll away. */
+  selectedFirst?: boolean;
+  /** Drawn before each row's text. */
+  rowMark?: (item: Item) => ReactNode;
+  onPick: (item: Item) => void;
+}
+
+export interface PickerFieldProps<Item> extends PickerListProps<Item> {
   /** What the field shows: the choice or a prompt. */
   text: string;
   /** The sheet's title, and the field's name for screen readers when `label` is not given. */
   title: string;
   label?: string;
-  /** Gives the field a search line; hands back the items to show. */
-  search?: (items: readonly Item[], text: string) => readonly Item[];
-  searchPlaceholder?: string;
-  emptyText?: string;
-  isSelected?: (item: Item) => boolean;
-  /** Drawn before each row's text. */
-  rowMark?: (item: Item) => ReactNode;
   required?: boolean;
   disabled?: boolean;
   onOpen?: () => void;
-  onPick: (item: Item) => void;
   containerStyle?: StyleProp<ViewStyle>;
   fieldStyle?: StyleProp<ViewStyle>;
   sheetStyle?: StyleProp<ViewStyle>;
 }
 
 /** A field that opens a sheet with a list; a tap on a row closes it and hands the item back. */
-export function PickerField<Item>(props: PickerFieldProps<Item>) {
+export function PickerField<Item>({ containerStyle, fieldStyle, sheetStyle, ...props }: PickerFieldProps<Item>) {
   const { text, title, label = title, required = false, disabled = false, onOpen, onPick } = props;
   const [open, setOpen] = useState(false);
   return (
-    <View style={props.containerStyle}>
+    <View style={containerStyle}>
       <FieldRow
         text={text}
         label={label}
         disabled={disabled}
-        style={props.fieldStyle}
+        style={fieldStyle}
         onPress={() => {
           onOpen?.();
           setOpen(true);
         }}
       />
       {required && <Text style={styles.required}>Required</Text>}
-      <Sheet open={open} title={title} onClose={() => setOpen(false)} style={props.sheetStyle}>
-        <PickerList
-          {...props}
-          onPick={(item) => {
-            setOpen(false);
-            onPick(item);
-          }}
-        />
-      </Sheet>
+      <PickerSheet
+        {...props}
+        open={open}
+        onClose={() => setOpen(false)}
+        style={sheetStyle}
+        onPick={(item) => {
+          setOpen(false);
+          onPick(item);
+        }}
+      />
     </View>
   );
 }
+
+interface PickerSheetProps<Item> extends PickerListProps<Item> {
+  open: boolean;
+  title: string;
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The list in a sheet, for whoever has a field of their own. Each opening begins with an empty search. */
+export const PickerSheet = <Item,>({ open, title, onClose, style, ...list }: PickerSheetProps<Item>) => (
+  <Sheet open={open} title={title} onClose={onClose} style={style}>
+    <PickerList {...list} />
+  </Sheet>
+);
 
 interface FieldRowProps {
   text: string;
@@ -90,42 +122,64 @@ export function FieldRow({ text, label, disabled = false, lines = 1, style, onPr
   );
 }
 
-type ListSettings =
-  'items' | 'keyOf' | 'labelOf' | 'search' | 'searchPlaceholder' | 'emptyText' | 'isSelected' | 'rowMark' | 'onPick';
-
 /** The list of a picker's sheet, with its search line. */
-export function PickerList<Item>(props: Pick<PickerFieldProps<Item>, ListSettings>) {
-  const { items, keyOf = (_item, index) => String(index), labelOf, search, isSelected, rowMark, onPick } = props;
+export function PickerList<Item>(props: PickerListProps<Item>) {
+  const { keyOf = (_item, index) => String(index), search, onSearch, searchOnSubmit = Boolean(onSearch) } = props;
+  const { isSelected, selectedFirst = false, loading = false, emptyText, onMore } = props;
+  const [typed, setTyped] = useState('');
   const [wanted, setWanted] = useState('');
-  const all = items ?? [];
-  const shown = search ? search(all, wanted) : all;
+  const begin = (text: string) => {
+    setWanted(text);
+    onSearch?.(text);
+  };
+  const type = (text: string) => {
+    setTyped(text);
+    if (!searchOnSubmit || text === '') begin(text);
+  };
+  const all = props.items ?? [];
+  const found = search ? search(all, wanted) : all;
+  const first = selectedFirst && isSelected ? found.filter(isSelected) : [];
+  const row = (item: Item) => (
+    <ListItem
+      title={props.labelOf(item)}
+      note={props.noteOf?.(item)}
+      selected={isSelected?.(item)}
+      left={props.rowMark?.(item)}
+      onPress={() => props.onPick(item)}
+    />
+  );
+  const placeholder = props.searchPlaceholder ?? 'Search';
+  const isSearched = Boolean(search || onSearch);
   return (
     <>
-      {search && (
-        <TextInput
-          value={wanted}
-          onChangeText={setWanted}
-          placeholder={props.searchPlaceholder ?? 'Search'}
-          returnKeyType="search"
-          autoCorrect={false}
-          style={styles.search}
-        />
-      )}
+      {isSearched &&
+        (searchOnSubmit ? (
+          <SearchLine value={typed} placeholder={placeholder} onChangeText={type} onSubmit={() => begin(typed)} />
+        ) : (
+          <View style={styles.search}>
+            <SearchBar value={typed} placeholder={placeholder} onChangeText={type} />
+          </View>
+        ))}
+      {first.map((item, index) => (
+        <Fragment key={keyOf(item, index)}>{row(item)}</Fragment>
+      ))}
       <FlatList
-        data={shown}
+        data={first.length ? found.filter((item) => !first.includes(item)) : found}
         keyExtractor={keyOf}
         keyboardShouldPersistTaps="handled"
         initialNumToRender={14}
-        style={styles.list}
-        ListEmptyComponent={props.emptyText ? <Text style={styles.empty}>{props.emptyText}</Text> : null}
-        renderItem={({ item }) => (
-          <ListItem
-            title={labelOf(item)}
-            selected={isSelected?.(item)}
-            left={rowMark?.(item)}
-            onPress={() => onPick(item)}
-          />
-        )}
+        onEndReached={onMore}
+        onEndReachedThreshold={0.1}
+        style={[styles.list, isSearched && styles.steady]}
+        ListEmptyComponent={
+          loading ? (
+            <Loadercomponent showLoaderOverall />
+          ) : emptyText && !first.length ? (
+            <Text style={styles.empty}>{emptyText}</Text>
+          ) : null
+        }
+        ListFooterComponent={loading && found.length ? <ActivityIndicator color={colors.accent} /> : null}
+        renderItem={({ item }) => row(item)}
       />
     </>
   );
@@ -133,6 +187,8 @@ export function PickerList<Item>(props: Pick<PickerFieldProps<Item>, ListSetting
 
 export interface ListItemProps {
   title: ReactNode;
+  /** A second, fainter line below a text. */
+  note?: string | null;
   selected?: boolean;
   left?: ReactNode;
   rightElement?: ReactNode;
@@ -141,7 +197,7 @@ export interface ListItemProps {
 }
 
 /** One row of a sheet's list. */
-export function ListItem({ title, selected, left, rightElement, disabled, onPress }: ListItemProps) {
+export function ListItem({ title, note, selected, left, rightElement, disabled, onPress }: ListItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -152,9 +208,12 @@ export function ListItem({ title, selected, left, rightElement, disabled, onPres
     >
       {left}
       {typeof title === 'string' || typeof title === 'number' ? (
-        <Text numberOfLines={1} style={styles.itemText}>
-          {title}
-        </Text>
+        <View style={styles.itemTexts}>
+          <Text numberOfLines={1} style={styles.itemText}>
+            {title}
+          </Text>
+          {Boolean(note) && <Text style={styles.note}>{note}</Text>}
+        </View>
       ) : (
         title
       )}
@@ -180,8 +239,10 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.accentSoft },
   disabled: { backgroundColor: colors.background, opacity: 0.6 },
   required: { lineHeight: 20, color: colors.required },
-  search: { marginHorizontal: spacing.lg, marginVertical: spacing.md },
+  search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   list: { minHeight: 200, maxHeight: 350 },
+  /** The sheet keeps its height while a search narrows the list. */
+  steady: { height: 350 },
   empty: { ...type.body, padding: spacing.xl, textAlign: 'center', color: colors.textSoft },
   item: {
     minHeight: 48,
@@ -198,5 +259,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: colors.accent, backgroundColor: colors.accentSoft },
   itemPressed: { opacity: 0.8 },
-  itemText: { flex: 1, fontSize: 16, lineHeight: 21, color: '#282828' },
+  itemTexts: { flex: 1, paddingVertical: spacing.xs },
+  note: { ...type.small, color: colors.textSoft },
+  itemText: { fontSize: 16, lineHeight: 21, color: '#282828' },
 });
