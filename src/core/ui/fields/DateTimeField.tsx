@@ -88,6 +88,14 @@ export function DateTimeField(props: DateTimeFieldProps) {
     onDismiss?.();
   };
 
+  /** A form may have been open for hours: an empty field begins at the moment it is opened. */
+  const open = () => {
+    const start = isShown ? held : read(value);
+    opening.current = start;
+    setHeld(start);
+    return start ?? new Date();
+  };
+
   // A date that the screen doesn't hand back stays shown; a time is held from the start, so there the value decides.
   const isShown = held !== null && (hasValue(value) || (kind === 'date' && follow === 'always'));
   const text = isShown ? writeDate(held, pattern) : placeholder;
@@ -102,9 +110,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
       min={min || undefined}
       max={max || undefined}
       disabled={disabled}
-      onOpen={() => {
-        opening.current = held;
-      }}
+      onOpen={open}
       onTurn={turn}
       onConfirm={confirm}
       onPick={pick}

@@ -4,12 +4,11 @@ import type { DateTimePickerProps } from './dateTimePickerProps';
 
 /** The system's own dialog. Dismissing it reports nothing. */
 export function DateTimePicker(props: DateTimePickerProps) {
-  const { kind, label, valueText, value, min, max, disabled, onOpen, onPick, children } = props;
+  const { kind, label, valueText, min, max, disabled, onOpen, onPick, children } = props;
   const open = () => {
-    onOpen();
     DateTimePickerAndroid.open({
       mode: kind,
-      value,
+      value: onOpen(),
       minimumDate: min,
       maximumDate: max,
       is24Hour: false,

@@ -163,3 +163,12 @@ test('a cancelled turn of the prompted time is taken back', () => {
   press('Confirm');
   expect(chosen.mock.calls).toEqual([['4:45 PM']]);
 });
+
+test('an empty field opens at the time it is then, however long the form has been open', () => {
+  const chosen = jest.fn();
+  draw(<TimePickerComponentWithPlaceHolder title="Start" dateValue={null} onDateChange={chosen} />);
+  act(() => jest.advanceTimersByTime(40 * 60_000));
+  press('Start');
+  press('Confirm');
+  expect(chosen.mock.calls).toEqual([['12:40 PM']]);
+});

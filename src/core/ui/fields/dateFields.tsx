@@ -106,6 +106,7 @@ export function TimePickerComponent(props: TimePickerProps) {
 }
 
 interface PromptedProps extends FieldProps {
+  editable?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
@@ -130,6 +131,7 @@ export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
       read={readPromptedDate}
       follow="once"
       onDismiss={props.closepicker}
+      disabled={props.editable === false}
       onChange={props.onDateChange}
       containerStyle={containerStyle}
       textStyle={{ fontSize: 18 }}
@@ -137,22 +139,29 @@ export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
   );
 }
 
+interface PromptedTimeProps extends PromptedProps {
+  placeHolderTextStyle?: StyleProp<TextStyle>;
+  placeHolderIconStyle?: StyleProp<TextStyle>;
+}
+
 /** "Select Time" until the screen holds one. */
-export function TimePickerComponentWithPlaceHolder({ dateValue, onDateChange, title, containerStyle }: PromptedProps) {
-  const [atFirst] = useState(containerStyle);
+export function TimePickerComponentWithPlaceHolder(props: PromptedTimeProps) {
+  const [containerStyle] = useState(props.containerStyle);
   return (
     <DateTimeField
       kind="time"
-      label={title}
-      value={dateValue}
+      label={props.title}
+      value={props.dateValue}
       placeholder="Select Time"
       read={readPromptedTime}
       follow="once"
       report="confirm"
       onCancel="restore"
-      onChange={onDateChange}
-      containerStyle={atFirst}
-      textStyle={{ fontSize: 17 }}
+      disabled={props.editable === false}
+      onChange={props.onDateChange}
+      containerStyle={containerStyle}
+      textStyle={[{ fontSize: 17 }, props.placeHolderTextStyle]}
+      iconStyle={props.placeHolderIconStyle}
     />
   );
 }

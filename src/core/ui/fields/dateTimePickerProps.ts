@@ -5,7 +5,6 @@ export interface DateTimePickerProps {
   label: string;
   /** What the row shows, for screen readers. */
   valueText?: string;
-  /** Where the picker opens. */
   value: Date;
   /** Whether the field shows that value, and not its prompt. */
   isShown: boolean;
@@ -20,8 +19,8 @@ export interface DateTimePickerProps {
   onPick: (date: Date) => void;
   /** Closed by "Cancel" or a tap outside. */
   onCancel: () => void;
-  /** Before the picker shows. */
-  onOpen: () => void;
+  /** Before the picker shows; tells where it opens. */
+  onOpen: () => Date;
   /** The field's row, which opens the picker. */
   children: ReactNode;
 }
