@@ -1,9 +1,11 @@
 /** Joins up the features that are there. A route without a loader opens the notice that its feature is still to come. */
 import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
+import { incidentRoutes } from '../../incidents/routes';
 import { residentRoutes } from '../../residents/routes';
 
 export const featureScreens: RouteLoaders = {
   ...careTrackerRoutes,
   ...residentRoutes,
+  ...incidentRoutes,
 };

@@ -1,0 +1,111 @@
+/** The request class of the incident reports: filing a report, and classifying it. */
+import { endpoints } from '../core/config/endpoints';
+import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
+import { alertDialog } from '../core/ui/over/dialogs';
+import type { Id } from '../core/userInfo';
+import { type Classification, classificationBody, followUpStatus } from './classification';
+import type { SaveRecord } from './form/record';
+import { newReportBody } from './newReport';
+import { Records } from './records';
+import { type Ended, REPORT_WINDOW, SAVE_WINDOW } from './telling';
+import type { NewReportSignature, ReportForm, SavedReport } from './types';
+
+export const { baseUrl } = endpoints;
+
+type ReportLogs = NonNullable<SavedReport['incidentReportLogs']>;
+
+const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+const NOT_SIGNED = 'The report is saved, but its signature could not be stored.';
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+export abstract class API<P = object, S = object> extends Records<P, S> {
+  async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<void> {
+    await this.tellSave('report', REPORT_WINDOW, RESUBMIT, async () => {
+      const answer = await this.send<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
+      if (!answer || 'failure' in answer) return answer;
+      // It is on the server: whatever happens from here on, nobody may be asked to send it again.
+      if (signature?.saveSignature) void this.signReport(signature, answer.saved.incidentReportLogs);
+      await this.storeSignatureData({});
+      await wait(1000);
+      return { success: 'Incident Report Saved Successfully.' };
+    });
+  }
+  private async signReport(signature: NewReportSignature, logs?: ReportLogs) {
+    const signer = await signedInPerson();
+    if (Array.isArray(logs) && logs.length > 0) await this.signLogs(signature, logs, signer);
+    else alertDialog('Warning', NOT_SIGNED, [{ text: 'Close', style: 'cancel' }]);
+  }
+  /** Each person's part gets the same image. What fails can be tried again, also after the form has closed. */
+  private async signLogs(signature: NewReportSignature, logs: ReportLogs, signer: Id | false) {
+    const { result, alfId, moduleValue, name, title, isPullSignature, userId } = signature;
+    const encoded = result.slice(result.indexOf(',') + 1);
+    const isSigner = (await signedInPerson()) === signer;
+    const stored = await Promise.all(
+      logs.map(
+        ({ id, residentId }) =>
+          isSigner &&
+          this.ssaveSigntureToS3(
+            { encoded },
+            alfId,
+            id,
+            residentId,
+            null,
+            moduleValue,
+            name,
+            title,
+            true,
+            isPullSignature,
+            userId,
+          ),
+      ),
+    );
+    const unsigned = logs.filter((_log, at) => !stored[at]);
+    if (unsigned.length === 0) return;
+    alertDialog('Warning', NOT_SIGNED, [
+      { text: 'Close', style: 'cancel' },
+      { text: 'Try again', onPress: () => void this.signLogs(signature, unsigned, signer) },
+    ]);
+  }
+
+  /** Takes the report's id, the report, the supervisor's comment, the classification and who gives it. */
+  async updateIRAPI(
+    irId: Id,
+    report: ReportForm,
+    comment: string | null | undefined,
+    classification: string | null | undefined,
+    updatedBy: Id | undefined,
+  ): Promise<void | false> {
+    if (!classification) {
+      alertDialog('Select classification of incident');
+      return false;
+    }
+    await this.tellSave('classification', SAVE_WINDOW, RESUBMIT, async () => {
+      const given = { irId, report, comment, classification, updatedBy };
+      const answer = await this.send(`/api/ir/save-ir/${irId}`, () => classificationBody(given, 2));
+      return answer && 'saved' in answer ? this.saveFollowUp(given) : answer;
+    });
+  }
+  /** The second half: it closes what needs no further steps. */
+  private async saveFollowUp(given: Classification): Promise<Ended> {
+    const { report, classification } = given;
+    const path = `/api/IR/set-followup?residentid=${report.residentId}&stage=Classification`;
+    const answer = await this.send(path, () =>
+      classificationBody(given, followUpStatus(classification), report.residentObj.id),
+    );
+    return answer && 'saved' in answer ? { success: 'Supervisor Action Saved Successfully.' } : answer;
+  }
+
+  /** Only an answer with something in it says that it was saved. Nothing: the person is being signed out. */
+  private async send<T>(path: string, body: () => object): Promise<{ saved: T } | { failure: string } | undefined> {
+    if (!(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
+    const answer = await this.outcome<T>({ host: 'baseUrl', path, method: 'POST', body: body() });
+    if (!answer) return undefined;
+    return answer.status === 200 && answer.body ? { saved: answer.body } : { failure: RESUBMIT };
+  }
+}
+
+/** Whose session it is; false without one. */
+async function signedInPerson(): Promise<Id | false> {
+  const profile = await getloggedInUserInfo();
+  return ((await getloggedInUserToken()) && profile && profile.loginId) || false;
+}

@@ -1,0 +1,81 @@
+/** The two lists of reports: those that nobody has classified yet, and the others. */
+import type { PagedFields } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import { getIrFilters, getIRStatusStage, getloggedInUserToken } from '../core/storage/records';
+import {
+  classifiedRequest,
+  REPORTS_PAGE,
+  type StagesAndStatuses,
+  type StoredReportFilter,
+  unclassifiedRequest,
+} from './listRequest';
+import { LookUps } from './lookUps';
+import type { IncidentState } from './state';
+import type { IRListRow } from './types';
+
+export const REPORT_LISTS = {
+  classified: {
+    rows: 'classifiedIncidentReportsListDataSource',
+    place: 'startClassified',
+    more: 'hasMoreRecordsClassified',
+    busy: ['irRefreshingClassified', 'showLoaderOverallClassified', 'isLoadingClassified'],
+  },
+  unclassified: {
+    rows: 'unClassifiedIncidentReportsListDataSource',
+    place: 'startUnclassifed',
+    more: 'hasMoreRecordsUnclassifed',
+    busy: ['irRefreshingUnclassifed', 'showLoaderOverallUnclassifed', 'isLoadingUnClassified'],
+  },
+} satisfies Record<string, PagedFields<ScreenState & IncidentState>>;
+type ListName = keyof typeof REPORT_LISTS;
+
+export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> {
+  _onRefreshIr(isClassified: boolean, isPrivate?: boolean): void {
+    const { rows, place, more, busy } = REPORT_LISTS[isClassified ? 'classified' : 'unclassified'];
+    const underWay = Object.fromEntries(busy.map((field) => [field, true]));
+    this.update({ ...underWay, [rows]: [], [place]: 0, [more]: false });
+    if (isClassified) void this.classifiedIncedentReportsApi(false, isPrivate);
+    else void this.unClassifiedIncedentReportsApi(false);
+  }
+  /** Gives false, and sends nothing, when nobody is signed in. */
+  async classifiedIncedentReportsApi(more: boolean, isPrivate = false): Promise<void | false> {
+    return this.loadReports('classified', more, async (skip) => {
+      const stored = (await getIRStatusStage()) as StagesAndStatuses | false | undefined;
+      const { stage: stages, status: statuses } = stored || {};
+      return classifiedRequest({ filter: await storedFilter(), stages, statuses, skip, isPrivate });
+    });
+  }
+  async unClassifiedIncedentReportsApi(more: boolean): Promise<void | false> {
+    return this.loadReports('unclassified', more, async (skip) =>
+      unclassifiedRequest({ filter: await storedFilter(), statuses: this.state.selectedStatus, skip }),
+    );
+  }
+
+  private async loadReports(name: ListName, next: boolean, bodyFrom: (skip: number) => Promise<object>) {
+    // Counted from here on: what a press asked for earlier must not overtake it while the records are read.
+    const isWanted = this.startLoad(name);
+    if (!(await getloggedInUserToken())) return false;
+    const fields = REPORT_LISTS[name];
+    const lost = (isLost: boolean) => this.update(({ notLoaded }) => ({ notLoaded: { ...notLoaded, [name]: isLost } }));
+    const place = next ? (this.state[fields.place] ?? 0) + REPORTS_PAGE : 0;
+    this.update({ [fields.busy[2]]: true });
+    lost(false);
+    const body = await bodyFrom(place);
+    if (!isWanted()) return;
+    await this.loadPage<IRListRow>(
+      { host: 'baseUrl', path: '/api/IR/list/', method: 'POST', body, newest: name },
+      fields,
+      {
+        next,
+        place,
+        size: REPORTS_PAGE,
+        lost: () => {
+          lost(true);
+          if (next) this.showFailure('The next reports could not be loaded. Scroll to try again.');
+        },
+      },
+    );
+  }
+}
+
+const storedFilter = async () => (await getIrFilters()) as StoredReportFilter | false | undefined;

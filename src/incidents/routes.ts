@@ -1,0 +1,3 @@
+import type { RouteLoaders } from '../core/navigation/routeLoaders';
+
+export const incidentRoutes: RouteLoaders = {};
