@@ -10,13 +10,15 @@ export { actionSheet, type AlertButton, alertDialog, confirm, toast } from './ov
 export * from './theme/dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
-export { WebView } from './html/LazyWebView';
+export { SignaturePad, WebView } from './onDemandWidgets';
+export type { SignaturePadHandle, SignaturePadProps } from './fields/SignaturePad';
 export { LoadFailed } from './page/LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
 export { MenuRow } from './lists/MenuRow';
 export { Modal } from './over/Modal';
 export { ModalLayer } from './over/ModalLayer';
 export { OverlayHost } from './over/OverlayHost';
+export { PictureViewer, ViewablePicture } from './over/PictureViewer';
 export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './over/ResultModal';
 export {
   Header,

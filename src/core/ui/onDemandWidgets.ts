@@ -1,0 +1,5 @@
+/** Widgets that are loaded when first drawn. */
+import { onDemand } from './onDemand';
+
+export const WebView = onDemand(async () => (await import('./html/WebView')).WebView);
+export const SignaturePad = onDemand(async () => (await import('./fields/SignaturePad')).SignaturePad);

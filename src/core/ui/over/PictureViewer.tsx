@@ -1,0 +1,99 @@
+import type { ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CachedImage, type CachedImageProps } from '../basics/CachedImage';
+import { Text } from '../basics/Text';
+import { IconButton } from '../page/ScreenHeader';
+import { Icon } from '../theme/icons';
+import { palette, spacing, type } from '../theme/tokens';
+import { ModalLayer } from './ModalLayer';
+
+export interface PictureViewerProps {
+  open: boolean;
+  source?: ImageProps['source'];
+  title?: string;
+  onClose: () => void;
+}
+
+const ENLARGED = 2.5;
+
+/** One picture over the whole screen. A tap enlarges it, to be moved about; the next one fits it in again. */
+export function PictureViewer({ open, source, title = 'Picture', onClose }: PictureViewerProps) {
+  return (
+    <ModalLayer open={open} place="full" backdropColor={palette.black} onClose={onClose}>
+      <Viewer source={source} title={title} onClose={onClose} />
+    </ModalLayer>
+  );
+}
+
+function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [enlarged, setEnlarged] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const factor = enlarged ? ENLARGED : 1;
+  const height = window.height - top - bottom - HEADER;
+  return (
+    <View role="dialog" aria-label={title} style={{ flex: 1, paddingTop: top, paddingBottom: bottom }}>
+      <View style={styles.header}>
+        <Text numberOfLines={1} accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <IconButton label="Close picture" onPress={onClose}>
+          <Icon name="close" size={28} color={palette.white} />
+        </IconButton>
+      </View>
+      {failed ? (
+        <Text role="alert" style={styles.failure}>
+          The picture could not be loaded.
+        </Text>
+      ) : (
+        <ScrollView style={styles.frame}>
+          <ScrollView horizontal>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={title}
+              accessibilityHint={enlarged ? 'Fits the picture in' : 'Enlarges the picture'}
+              onPress={() => setEnlarged(!enlarged)}
+            >
+              <CachedImage
+                source={source}
+                resizeMode="contain"
+                onError={() => setFailed(true)}
+                style={{ width: window.width * factor, height: height * factor }}
+              />
+            </Pressable>
+          </ScrollView>
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+/** A picture in a page that opens over the whole screen. */
+export function ViewablePicture({ title, ...picture }: CachedImageProps & { title?: string }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title ?? 'Picture'}
+        accessibilityHint="Opens it over the whole screen"
+        onPress={() => setOpen(true)}
+      >
+        <CachedImage {...picture} />
+      </Pressable>
+      <PictureViewer open={open} source={picture.source ?? picture.uri} title={title} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+const HEADER = 56;
+
+const styles = StyleSheet.create({
+  header: { height: HEADER, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.lg },
+  title: { ...type.heading, flex: 1, color: palette.white },
+  frame: { flex: 1 },
+  failure: { ...type.body, padding: spacing.xxl, textAlign: 'center', color: palette.white },
+});
