@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import type { ShiftDetail } from '../base/screenState';
+import { serviceStatusTitles } from '../core/careTexts';
 import { APP, TYPE } from '../core/constants';
 import { doResidentHasProgram, getServerCurrentDate } from '../core/datetime';
 import { joinedName } from '../core/names';
@@ -26,7 +27,7 @@ import type { LogActions } from './LogEntry';
 import { ScheduleBlock } from './ScheduleBlock';
 import { isServiceEditAllowed, isServiceUndoAllowed, mayChart, type Viewer } from './serviceAccess';
 import { ServiceFacts } from './ServiceFacts';
-import { isRefusal, serviceStatusTitles } from './statuses';
+import { isRefusal } from './statuses';
 
 interface Params {
   id: Id;

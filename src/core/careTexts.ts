@@ -1,4 +1,4 @@
-/** Short texts about what a person is given. */
+/** Short texts about what a person is given, and how it went. */
 import type { ServiceDetail } from './types/careTracker';
 import { colors, palette } from './ui/theme/tokens';
 
@@ -25,3 +25,24 @@ export function MedicationType(medication: MedicationKind): { title: string; col
 /** The readings that a service asks for. */
 export const getReadingString = (service: Partial<Pick<ServiceDetail, 'serviceReadings'>>): string =>
   (service.serviceReadings ?? []).map(({ readingText }) => readingText).join(', ');
+
+/** The outcomes of a service by their ids, in words. */
+export const serviceStatusTitles = (person: string): readonly string[] => [
+  'Not Completed',
+  'Completed',
+  'Service Provided',
+  'Provided Assistance',
+  'Provided Supervision',
+  'Completed Independently',
+  'Occurrence Noticed',
+  'Occurrence Not Noticed',
+  `${person} Refused`,
+  'Services Provided',
+  'In-Progress',
+  'Services Omitted',
+  'Canceled',
+  'Marked as Absent',
+  'Marked as Participated',
+  'Offered Alternate Activity',
+  'Marked as Physically Not Able',
+];

@@ -14,6 +14,8 @@ export const settings = {
   microsoftIssuer: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID
     ? 'https://login.microsoftonline.com/common/v2.0'
     : `${localServices()}/identity/microsoft`,
+  /** Hosts beside the main API's and the sign-in's whose pages may sign the person in from an alert. */
+  accessHosts: (process.env.EXPO_PUBLIC_ACCESS_HOSTS ?? '').split(/[\s,]+/).filter(Boolean),
   /** Address look-up of a position. */
   geocodeUrl: process.env.EXPO_PUBLIC_GEOCODE_KEY
     ? 'https://maps.googleapis.com/maps/api/geocode/json'

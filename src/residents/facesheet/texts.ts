@@ -1,6 +1,7 @@
 /** How the values of a facesheet are written. What is not there reads "--". */
 import { genderName } from '../../base/residentRules';
 import { writeDate } from '../../core/datetime';
+import { withoutTags } from '../../core/markup';
 import type { Id } from '../../core/userInfo';
 
 export const NONE = '--';
@@ -46,12 +47,9 @@ export const livingSituation = (id: Id | null | undefined): string => livingSitu
 
 const block = '(?:p|br|div|li|ul|ol|table|tr|td|th|h[1-6])';
 const blockTags = new RegExp(`(?:\\s*</?${block}(?:\\s[^>]*|/)?>)+`, 'gi');
-const tags = /<[a-z/!][^>]*>/gi;
 
 /** Text without its markup. A "<" that opens no tag, as in "BP < 90", stays. */
 export const withoutMarkup = (text: string): string =>
-  text
-    .replace(blockTags, '\n')
-    .replace(tags, '')
+  withoutTags(text.replace(blockTags, '\n'))
     .replace(/&nbsp;/g, ' ')
     .trim();

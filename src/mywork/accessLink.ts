@@ -1,0 +1,31 @@
+/** Links in an alert that sign the person in on the agency's pages, by a token that works once. */
+import { endpoints } from '../core/config/endpoints';
+import { settings } from '../core/config/settings';
+
+const TOKEN = 'deviceAuthorizationOTP';
+
+export const isAccessLink = (address: string): boolean => address.includes('/user/access/');
+
+const hostOf = (address: string): string | undefined => {
+  try {
+    return new URL(address).host;
+  } catch {
+    return undefined;
+  }
+};
+
+/** Whoever gets the token can sign in with it, and anybody can write an alert's text: only own hosts may have it. */
+export function mayHaveToken(address: string): boolean {
+  const own = [endpoints.baseUrl, endpoints.authUrl].map(hostOf);
+  const host = hostOf(address);
+  return host !== undefined && [...own, ...settings.accessHosts].includes(host);
+}
+
+/** Only the one parameter changes; the rest of the address stays as it is written. */
+export function withToken(address: string, token: string): string {
+  const parameter = `${TOKEN}=${encodeURIComponent(token)}`;
+  const [, page, query, anchor] = /^([^?#]*)(?:\?([^#]*))?(.*)$/s.exec(address)!;
+  const items = query ? query.split('&') : [];
+  const replaced = items.map((item) => (item.split('=')[0] === TOKEN ? parameter : item));
+  return `${page}?${(replaced.includes(parameter) ? replaced : [...items, parameter]).join('&')}${anchor}`;
+}
