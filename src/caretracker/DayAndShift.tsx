@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Shift } from '../core/types/careTracker';
-import { colors, DatePickerComponent, layout, spacing } from '../core/ui';
-import { ShiftTabs } from './ShiftTabs';
+import { ChipRow, colors, DatePickerComponent, layout, spacing } from '../core/ui';
+import { shiftHours, wholeDay } from './shifts';
 
 interface Props {
   date?: string;
@@ -16,13 +16,19 @@ interface Props {
 
 /** What a list of the care tracker is about: the day, the shift, and whatever narrows it further. */
 export function DayAndShift({ date, onDate, shifts = [], shift, onShift, children }: Props) {
+  const offered = [wholeDay, ...shifts];
   return (
     <View style={styles.bar}>
       <View style={styles.column}>
         <View style={styles.field}>
           <DatePickerComponent title="Date" dateValue={date} onDateChange={onDate} />
         </View>
-        <ShiftTabs shifts={shifts} chosen={shift} onPick={onShift} />
+        <ChipRow
+          label="Shift"
+          items={offered.map((entry) => ({ key: entry.name, label: entry.name, note: shiftHours(entry) }))}
+          selected={shift}
+          onPick={(name) => onShift(offered.find((entry) => entry.name === name)!)}
+        />
         {children && <View style={styles.field}>{children}</View>}
       </View>
     </View>

@@ -57,6 +57,8 @@ export type { Mentionable } from './fields/mentions';
 export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
 export { PersonTitle } from './page/PersonTitle';
 export { PagedList, type PagedListProps } from './lists/PagedList';
+export { type Tab, TabBar } from './lists/TabBar';
+export { type TabPage, Tabs } from './lists/Tabs';
 export { ShimmerLoading, ShimmerMedicine } from './basics/Shimmer';
 export { SwipeRow } from './lists/SwipeRow';
 export type { SwipeAction } from './lists/swipeRowProps';

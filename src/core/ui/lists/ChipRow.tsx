@@ -1,52 +1,79 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../basics/Text';
+import { Icon, type IconName } from '../theme/icons';
 import { colors, radius, spacing, touchTarget, type } from '../theme/tokens';
 
 export interface Chip<Key extends string | number> {
   key: Key;
   label: string;
+  /** A second, fainter line. */
+  note?: string;
+  icon?: IconName;
+  disabled?: boolean;
 }
 
 export interface ChipRowProps<Key extends string | number> {
   items: readonly Chip<Key>[];
-  selected: Key;
+  /** A list lets several be on, each switched by itself. */
+  selected: Key | readonly Key[] | undefined;
   onPick: (key: Key) => void;
   color?: string;
   /** What is chosen here, for screen readers. */
   label?: string;
 }
 
-/** One choice of a few, side by side. */
-export function ChipRow<Key extends string | number>({
-  items,
-  selected,
-  onPick,
-  color = colors.accent,
-  label,
-}: ChipRowProps<Key>) {
+/** A few choices, side by side. */
+export function ChipRow<Key extends string | number>(props: ChipRowProps<Key>) {
+  const { items, selected, onPick, color = colors.accent, label } = props;
+  const isMany = Array.isArray(selected);
+  const row = useRef<ScrollView>(null);
+  const [places, setPlaces] = useState<Partial<Record<string, number>>>({});
+  const place = isMany ? undefined : places[String(selected)];
+
+  // What is chosen for the user may lie beyond the edge.
+  useEffect(() => {
+    if (place !== undefined) row.current?.scrollTo({ x: Math.max(0, place - spacing.xxl), animated: false });
+  }, [place]);
+
   return (
     <ScrollView
+      ref={row}
       horizontal
-      role="tablist"
+      role={isMany ? 'group' : 'tablist'}
       aria-label={label}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.row}
       contentContainerStyle={styles.chips}
     >
-      {items.map((item) => {
-        const isSelected = item.key === selected;
+      {items.map(({ key, label: text, note, icon, disabled }) => {
+        const isOn = isMany ? selected.includes(key) : key === selected;
+        const ink = isOn ? colors.onAccent : colors.textSoft;
         return (
           <Pressable
-            key={item.key}
-            accessibilityRole="tab"
-            aria-selected={isSelected}
-            onPress={() => onPick(item.key)}
-            style={[styles.chip, isSelected && { backgroundColor: color, borderColor: color }]}
+            key={key}
+            accessibilityRole={isMany ? 'switch' : 'tab'}
+            aria-selected={isMany ? undefined : isOn}
+            aria-checked={isMany ? isOn : undefined}
+            disabled={disabled}
+            onPress={() => onPick(key)}
+            onLayout={({ nativeEvent: { layout } }) => setPlaces((known) => ({ ...known, [key]: layout.x }))}
+            style={({ pressed }) => [
+              styles.chip,
+              note !== undefined && styles.tall,
+              isOn && { backgroundColor: color, borderColor: color },
+              disabled && styles.disabled,
+              pressed && styles.pressed,
+            ]}
           >
-            <Text numberOfLines={1} style={[styles.text, isSelected && styles.selectedText]}>
-              {item.label}
-            </Text>
+            {icon && <Icon name={icon} size={18} color={ink} />}
+            <View>
+              <Text numberOfLines={1} style={[styles.text, { color: ink }]}>
+                {text}
+              </Text>
+              {note !== undefined && <Text style={[styles.note, { color: ink }]}>{note}</Text>}
+            </View>
           </Pressable>
         );
       })}
@@ -59,13 +86,18 @@ const styles = StyleSheet.create({
   chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   chip: {
     minHeight: touchTarget,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.xs,
     paddingHorizontal: spacing.lg,
     borderWidth: 1,
     borderColor: colors.border,
     borderRadius: radius.round,
     backgroundColor: colors.surface,
   },
-  text: { ...type.label, color: colors.textSoft },
-  selectedText: { color: colors.onAccent },
+  tall: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.md },
+  disabled: { opacity: 0.5 },
+  pressed: { opacity: 0.75 },
+  text: type.label,
+  note: { ...type.small, fontSize: 13 },
 });
