@@ -188,7 +188,7 @@ test('staff see only what they may open, and sign out to their agency’s sign-i
   await dashboard(page);
   await expect.poll(async () => (await services.requests('/auth/api/permissions')).length).toBeGreaterThan(1);
   const names = () => page.getByRole('button').evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')));
-  await expect.poll(names).toEqual(['Open Menu', 'Open Notifications', 'Announcement', 'My Work, 4 open', 'Refresh']);
+  await expect.poll(names).toEqual(['Open Menu', 'Open Notifications', 'Announcement', 'My Work, 0 open', 'Refresh']);
   await page.getByLabel('Open Menu').click();
   await expect.poll(names).toEqual(['Home', 'My Work', 'Settings', 'LogOut', 'Close drawer']);
 

@@ -15,7 +15,8 @@ const parts = new Intl.DateTimeFormat('en-US', {
   second: 'numeric',
 });
 
-function wallTime(instant: Date): Wall {
+/** What the agency's clocks show at a moment. */
+export function wallTime(instant: Date): Wall {
   const read = Object.fromEntries(parts.formatToParts(instant).map(({ type, value }) => [type, Number(value)]));
   return new Date(Date.UTC(read.year, read.month - 1, read.day, read.hour, read.minute, read.second));
 }

@@ -3,6 +3,7 @@ import type { MobileDashboardCounts } from '../src/core/types/session';
 import { Refusal } from './http/answer';
 import { nothing, record, text } from './http/checks';
 import { get, post, type Route } from './http/routes';
+import { openTasks } from './tasks';
 
 export const dashboardRoutes: Route[] = [
   get('/emar/v1/mobile/core/allow-to-access-mobileapp', ({ query }) => {
@@ -12,7 +13,11 @@ export const dashboardRoutes: Route[] = [
   post(
     '/attendance/api/attendance/mobile-dashboard/',
     record({ SearchTimeStart: text, SearchTimeEnd: text }),
-    ({ state }): MobileDashboardCounts => ({ residents: state.residents.length, ...state.counts }),
+    ({ state, user }): MobileDashboardCounts => ({
+      residents: state.residents.length,
+      tasksCount: openTasks(state, user),
+      ...state.counts,
+    }),
   ),
   get('/main/api/maintenance-request/get-mr-count', ({ state }) => state.maintenanceRequests),
   post('/board/live/messages-count', nothing, ({ state }) => ({ count: state.newMessages })),

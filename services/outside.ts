@@ -1,7 +1,7 @@
 /** Stand-ins for services of others: the address of a position, the text in a picture, and the comment threads. */
-import { isoTime } from './clock';
+import { hoursMinutes, isoDate, twelveHour, type Wall } from './clock';
 import { Refusal } from './http/answer';
-import { filled, id, list, loose, nullable, oneOf, record, text } from './http/checks';
+import { filled, id, list, loose, nullable, oneOf, record, text, twoForms } from './http/checks';
 import { get, open, post, type Route } from './http/routes';
 
 const picture = record({
@@ -9,6 +9,14 @@ const picture = record({
     record({ image: record({ content: filled }), features: list(record({ type: oneOf('TEXT_DETECTION') })) }),
   ),
 });
+
+const thread = { section: filled, sourceId: filled };
+
+/** "03/06/2024 09:05 PM" */
+const postedDate = (now: Wall) => {
+  const [year, month, day] = isoDate(now).split('-');
+  return `${month}/${day}/${year} ${twelveHour(hoursMinutes(now)).replace(/([AP]M)/, ' $1')}`;
+};
 
 export const outsideRoutes: Route[] = [
   open(
@@ -27,18 +35,30 @@ export const outsideRoutes: Route[] = [
   ),
   post(
     '/comments/live/add-section-conversion-with-sourceids',
-    record({
-      sourceId: filled,
-      serviceId: loose(id),
-      section: filled,
-      Details: text,
-      residentId: nullable(id),
-      staffId: id,
-    }),
-    ({ state, body }) => {
-      const threadItem = { id: state.nextId(), createdOn: isoTime(state.clock.now()), ...body };
+    twoForms(
+      'serviceId',
+      record({ ...thread, serviceId: loose(id), Details: text, residentId: nullable(id), staffId: id }),
+      record({ ...thread, Details: filled }),
+    ),
+    ({ state, user, body }) => {
+      const threadItem = {
+        ThreadId: state.nextId(),
+        section: body.section,
+        Name: `${user.firstName} ${user.lastName}`,
+        Details: body.Details,
+        PostedDate: postedDate(state.clock.now()),
+      };
       state.threads.push(threadItem);
       return { threadItem };
     },
   ),
+  post(
+    '/comments/live/section-conversations-with-sourceids',
+    record({ ...thread, last: nullable(id) }),
+    ({ state, body }) => ({ threads: state.threads.filter(({ section }) => section === body.section), last: null }),
+  ),
+  post('/comments/live/delete-conversation', record({ ThreadId: id }), ({ state, body }) => {
+    state.threads = state.threads.filter(({ ThreadId }) => ThreadId !== body.ThreadId);
+    return true;
+  }),
 ];

@@ -18,6 +18,7 @@ import { sessionRoutes } from './session';
 import { settingsRoutes } from './settings';
 import { signatureRoutes } from './signatures';
 import { signInRoutes } from './signIn';
+import { taskRoutes } from './tasks';
 
 export const routes: Route[] = [
   ...signInRoutes,
@@ -26,6 +27,7 @@ export const routes: Route[] = [
   ...settingsRoutes,
   ...dashboardRoutes,
   ...noticeRoutes,
+  ...taskRoutes,
   ...programRoutes,
   ...residentRoutes,
   ...facesheetRoutes,

@@ -54,6 +54,10 @@ export const sessionRoutes: Route[] = [
   }),
   get('/auth/api/permissions', ({ user }) => user.rights),
   get('/auth/api/jwt/gettime', ({ state }) => state.clock.now().toISOString()),
+  get('/auth/api/auth/onetimetoken', ({ state, query }) => ({
+    isSuccess: query('deviceid') !== '',
+    value: `once+${state.nextId()}`,
+  })),
   get('/auth/api/v2/device/sign-out', ({ state, headers }) => state.sessions.delete(String(headers.authorization))),
   get('/main/api/IR/version-setting', (): IRVersionSetting => ({
     isDDAOpen: true,

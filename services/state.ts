@@ -10,6 +10,8 @@ import { assignments } from './seeds/facesheets';
 import { feedFiles, posts } from './seeds/feed';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
+import { tasks, threads } from './seeds/tasks';
+import type { FollowUp } from './tasks';
 
 export type { User } from './seeds/agency';
 
@@ -52,9 +54,11 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     /** Who is checked in. */
     present: new Set<number>(),
     alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
-    threads: [] as object[],
+    threads: threads(),
     ...notices(clock),
-    counts: { checkedIn: 12, tasksCount: 4, postsCount: 2 },
+    tasks: tasks(clock),
+    followUps: [] as FollowUp[],
+    counts: { checkedIn: 12, postsCount: 2 },
     maintenanceRequests: 3,
     newMessages: 1,
   };

@@ -89,7 +89,7 @@ const loading: [Member, unknown[], keyof ScreenState, Partial<ScreenState>?][] =
   ['locationTimeZoneDetailApi', [], 'date'],
   [
     'notificationListApi',
-    [{ locationId: '', residentId: '', type: '', startDate: '2024-3-5 00:00', endDate: '2024-3-5 23:59' }],
+    [{ locationId: '', residentId: '', type: '', startDate: '2024-3-5 00:00', endDate: '2099-3-5 23:59' }],
     'notificationListDataSource',
   ],
   ['notificationDetailApi', [51], 'notificationBody'],

@@ -1,0 +1,287 @@
+/** What My Work asks the servers: tasks and what was done about them, mentions, and the follow-ups of alerts. */
+import { indexById, rowsOf, withoutId } from '../base/rows';
+import type { Call, Change } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import { Links } from '../base/links';
+import { getDateToday } from '../core/datetime';
+import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
+import type { LocationTime } from '../core/types/careTracker';
+import { alertDialog } from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUp';
+import {
+  pastDueLimit,
+  storedTaskFilter,
+  taskListRequest,
+  taskRange,
+  type TaskRange,
+  tasksOfType,
+  withMoreTasks,
+} from './taskQuery';
+import { IN_PROGRESS } from './taskRows';
+import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from './types';
+import { canProcessService, logOfAnswer, showMarkDoneButton, trackerLog, type WorkStatus } from './workStatus';
+
+export interface WorkState {
+  // The task list
+  taskListDataSource?: TaskRecord[];
+  refreshTaskList?: boolean;
+  /** The last page that came, and how far back it looked for overdue tasks. */
+  currentPage?: number;
+  pastDueDate?: Date;
+  isDueByDate?: boolean;
+  dueByDate?: string;
+  /** Only today's list goes on into the past. */
+  todayChecked?: boolean;
+
+  // One occurrence of a task
+  schedule?: TaskSchedule;
+  taskLogIsLoading?: boolean;
+  taskLogIsLoadinginProgress?: boolean;
+  undoTaskLoging?: boolean;
+
+  // Follow-ups
+  saveBtn?: boolean;
+  nodataShowFollowups?: boolean;
+  followUpsLoading?: boolean;
+}
+
+export interface MentionFilter {
+  fromDate?: string;
+  toDate?: string;
+  timePeriod?: string;
+}
+const storedMentionFilter = jsonReader<MentionFilter>('mentionsFilters:key');
+
+const threadOf = (taskId: Id) => ({ section: `myWrokTasks-${taskId}`, sourceId: `myWrokTasks-${taskId}` });
+
+export abstract class API<P = object, S = object> extends Links<P, S & WorkState> {
+  /** What the tasks shown were asked for with. */
+  private shownTasks?: string;
+  /** A log is being written or taken back: a second tap must not do it twice. */
+  private isLogging = false;
+
+  protected override update(change: Change<ScreenState & WorkState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  // Tasks
+  _onRefreshTaskList(next = false): void {
+    this.update({ refreshTaskList: !next, showLoaderOverall: true });
+    void this.taskListsVarforApi(next);
+  }
+  async taskListsVarforApi(next = false): Promise<void> {
+    const stored = await storedTaskFilter();
+    const { date1, date2 } = this.state;
+    await this.taskListApi(taskRange({ date1, date2 }, stored), (stored && stored.taskType?.id) || '', next);
+  }
+  /**
+   * While the same list is loaded again its rows stay, also when that fails. A later page that is lost leaves the
+   * place as it was, so that the next scroll asks for it again.
+   */
+  async taskListApi(range: TaskRange, type: string, next = false): Promise<void> {
+    const page = next ? (this.state.currentPage ?? 0) + 1 : 0;
+    const pastDue = pastDueLimit(page, this.state.pastDueDate);
+    const body = taskListRequest(range, { page, pastDue, ...this.limits() });
+    const search = JSON.stringify([range, type, body.dueStatus, body.dueByDate]);
+    if (!next) {
+      const isSame = search === this.shownTasks;
+      this.shownTasks = search;
+      this.update({
+        ...(!isSame && { taskListDataSource: [], nodataShow: false, hasMoreRecords: false }),
+        dueByDate: body.dueByDate,
+      });
+    }
+    const ended = { refreshTaskList: false, showLoaderOverall: false };
+    const failed = () => {
+      this.update({ ...ended, ...(!next && { nodataShow: false }) });
+      this.showFailure('The tasks could not be loaded');
+    };
+    await this.load<unknown>(
+      { host: 'baseUrl', path: '/api/task/list/', method: 'POST', body, newest: 'tasks' },
+      (answer) => {
+        const came = rowsOf<TaskRecord>(answer);
+        if (!came) return failed();
+        const tasks = tasksOfType(came, type);
+        this.update((state) => ({
+          ...ended,
+          taskListDataSource: withMoreTasks(next ? (state.taskListDataSource ?? []) : [], tasks),
+          hasMoreRecords: tasks.length > 0 && state.todayChecked === true,
+          nodataShow: !next && tasks.length === 0,
+          currentPage: page,
+          pastDueDate: pastDue,
+        }));
+      },
+      failed,
+    );
+  }
+  private limits() {
+    const { isDueByDate, dueByDate } = this.state;
+    return { isDueByDate, dueByDate };
+  }
+
+  // What was done about one occurrence
+  canProcessService(task: TaskRecord, schedule: TaskSchedule): WorkStatus {
+    return canProcessService(task, schedule, this.loginUserInfo.loginId);
+  }
+  showMarkDoneButton(task: TaskRecord, schedule: TaskSchedule, status: WorkStatus): boolean {
+    return showMarkDoneButton(task, schedule, status, this.loginUserInfo.loginId);
+  }
+  /** Hands the changed occurrence to `done` once the server has the log. One change at a time. */
+  async markAsDoneAPICal(
+    task: TaskRecord,
+    schedule: TaskSchedule,
+    status: number,
+    done: (changed: TaskSchedule) => void,
+  ): Promise<void> {
+    if (this.isLogging) return;
+    this.isLogging = true;
+    this.update(status === IN_PROGRESS ? { taskLogIsLoadinginProgress: true } : { taskLogIsLoading: true });
+    const ended = (message?: string) => {
+      this.isLogging = false;
+      this.update({ taskLogIsLoading: false, taskLogIsLoadinginProgress: false });
+      if (message) this._showMessage(message);
+    };
+    const time = await this.outcome<LocationTime>({ host: 'baseUrl', path: '/api/location/0/currentdatetime' });
+    if (!time) return ended();
+    const now = time.status === 200 && time.body?.locationDateTime;
+    if (!now) return ended('Something went Wrong,Try again later');
+    const answer = await this.outcome<unknown>({
+      host: 'baseUrl',
+      path: '/api/task-tracker/log',
+      method: 'POST',
+      body: trackerLog(task, schedule, status, now),
+      on401: 'failure',
+    });
+    if (!answer) return ended();
+    if (answer.status !== 200 || !answer.body) return ended('Something went wrong, Try again later.');
+    const log = logOfAnswer(answer.body, status, time.body!, this.loginUserInfo);
+    ended();
+    done({ ...schedule, careTrackerLog: [...(schedule.careTrackerLog ?? []), log] });
+  }
+  /** Hands over nothing when the occurrence no longer holds the log. */
+  async undoTaskLog(schedule: TaskSchedule, log: TaskLog, done: (changed?: TaskSchedule) => void): Promise<void> {
+    if (this.isLogging) return;
+    this.isLogging = true;
+    this.update({ undoTaskLoging: true });
+    const path = `/api/task-tracker/log/${parseInt(String(log.id), 10)}`;
+    const answer = await this.outcome<unknown>({ host: 'baseUrl', path, method: 'DELETE' });
+    this.isLogging = false;
+    this.update({ undoTaskLoging: false });
+    if (!answer) return;
+    if (answer.status !== 200 || !answer.body) return this._showMessage('Something went wrong');
+    const logs = schedule.careTrackerLog ?? [];
+    const isThere = indexById(logs, log.id) >= 0;
+    done(isThere ? { ...schedule, careTrackerLog: withoutId(logs, log.id!) } : undefined);
+  }
+
+  // Comments on a task
+  taskCommentsList(taskId: Id): Promise<void> {
+    const body = { ...threadOf(taskId), last: null };
+    return this.loadWholeThread(
+      'taskCommentsListDataSource',
+      { host: 'listTaskCommons', path: '', method: 'POST', body },
+      (answer) => (answer as { threads?: unknown } | null)?.threads,
+    );
+  }
+  async taskCommentsAdding(taskId: Id, text: string): Promise<void> {
+    if (!taskId || !(await getloggedInUserInfo())) return;
+    const call: Call = { host: 'addTaskCommons', path: '', body: { ...threadOf(taskId), Details: text } };
+    const sent = () => {
+      const { taskCommentsListIsLoading, threadLost } = this.state;
+      if (taskCommentsListIsLoading || threadLost) void this.taskCommentsList(taskId);
+    };
+    await this.sendTyped(
+      'taskCommentsListDataSource',
+      text,
+      call,
+      sent,
+      (answer) => (answer as { threadItem?: unknown }).threadItem,
+    );
+  }
+  taskDeleteComment(threadId: Id): void {
+    this.askToDelete(() => void this.taskConfirmDeleteComment(threadId));
+  }
+  async taskConfirmDeleteComment(ThreadId: Id): Promise<void> {
+    if (!ThreadId) return;
+    const call: Call = { host: 'deleteTaskComment', path: '', method: 'POST', body: { ThreadId }, on401: 'ignore' };
+    await this.removeRowBy('taskCommentsListDataSource', ThreadId, 'ThreadId', call);
+  }
+  searchTaskCommentItemById(threadId: Id): number {
+    return indexById(this.state.taskCommentsListDataSource, threadId, 'ThreadId');
+  }
+
+  // Mentions
+  _onRefreshMentionsList(): void {
+    this.update({ refreshNotificationList: true, showLoaderOverall: true });
+    void this.mentionListsVarforApi();
+  }
+  async mentionListsVarforApi(): Promise<void> {
+    const { fromDate, toDate, timePeriod } = (await storedMentionFilter()) || {};
+    await this.mentionListApi({
+      fromDate: `${fromDate || getDateToday()} 00:00`,
+      toDate: `${toDate || getDateToday()} 23:59`,
+      timePeriod: timePeriod || '24hour',
+    });
+  }
+  mentionListApi({ fromDate, toDate, timePeriod }: Required<MentionFilter>): Promise<void> {
+    const search = { locationId: '', residentId: '', type: 'Comment Mention' };
+    return this.loadNotifications({ ...search, startDate: fromDate, endDate: toDate, timePeriod }, false);
+  }
+  confirmdDeleteMention(id: Id): void {
+    this.askFirst('Confirm \n', 'Are you sure want to delete?', () => void this.deleteMention(id));
+  }
+  async deleteMention(id: Id): Promise<void> {
+    const path = `/api/notification/delete/${parseInt(String(id), 10)}`;
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
+    if (answer?.status === 200) this._onRefreshMentionsList();
+    else if (answer) this._showMessage('Something went wrong');
+  }
+
+  // Follow-ups of an alert
+  async saveFollowUp(form: FollowUpForm, saved: () => void): Promise<void> {
+    const problem = followUpProblem(form);
+    if (problem) {
+      this.update({ saveBtn: true });
+      return alertDialog(problem);
+    }
+    const path = '/api/core-task/create/0/3';
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
+    if (!answer) return;
+    if (answer.status === 200 && answer.body) return saved();
+    this.update({ saveBtn: true });
+    this._showMessage('Something went wrong');
+  }
+  getAlertfollowUps(alertId: Id): Promise<void> {
+    const path = `/api/core-task/get-list?refId=${alertId}&refType=${ALERT}`;
+    const ended = { followUpsLoading: false };
+    const failed = () => {
+      this.update({ ...ended, nodataShowFollowups: false });
+      this.showFailure('The follow-ups could not be loaded');
+    };
+    this.update({ followUpsLoading: true });
+    return this.load<unknown>(
+      { host: 'baseUrl', path, newest: 'followUps' },
+      (answer) => {
+        const rows = rowsOf<FollowUpTask>(answer);
+        if (!rows) return failed();
+        this.update({ ...ended, followuplists: rows.reverse(), nodataShowFollowups: rows.length === 0 });
+      },
+      failed,
+    );
+  }
+  deleteFollowUp(followUpId: Id): void {
+    this.askToDelete(() => void this.confirmDeleteFollowUp(followUpId));
+  }
+  async confirmDeleteFollowUp(followUpId: Id): Promise<void> {
+    if (!followUpId) return;
+    const path = `/api/core-task/delete/${followUpId}`;
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
+    if (!answer) return;
+    if (answer.status !== 200 || !answer.body) return alertDialog('Something went wrong, Try again later.');
+    this.update(({ followuplists = [] }) => {
+      const left = withoutId(followuplists, followUpId, 'service_Id');
+      return { followuplists: left, nodataShowFollowups: left.length === 0 };
+    });
+  }
+}
