@@ -1,4 +1,6 @@
 /** Drawn stand-ins for photos and logos: plain image addresses, without a session. */
+import { crc32, deflateSync } from 'node:zlib';
+
 import { Refusal, Reply } from './http/answer';
 import { get, open, type Route } from './http/routes';
 
@@ -29,6 +31,39 @@ const logo = (code: string) =>
 <path d="M42 56c-12-8-10-17-4-17 3 0 4 3 4 3s1-3 4-3c6 0 8 9-4 17z" fill="#fff"/>
 <text x="78" y="49" font-family="sans-serif" font-size="26" font-weight="600" fill="#24505f">${code}</text>`,
   );
+
+const chunk = (type: string, data: Buffer) => {
+  const body = Buffer.concat([Buffer.from(type), data]);
+  const frame = Buffer.alloc(8);
+  frame.writeUInt32BE(data.length, 0);
+  frame.writeUInt32BE(crc32(body), 4);
+  return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
+};
+
+/** A person's signature as a PNG: dark waves on nothing. */
+export function signaturePicture(id: number): Buffer {
+  const [width, height] = [200, 80];
+  // Each line begins with a byte that names no filter; each dot has a grey value and its opacity.
+  const lines = Array.from({ length: height }, () => Buffer.alloc(1 + width * 2));
+  for (let step = 0; step < 4000; step++) {
+    const part = step / 4000;
+    const swing = Math.sin(part * (30 + (id % 7) * 4)) * 24 * (1 - part) + Math.sin(part * 9 + id) * 8;
+    const [x, y] = [Math.round(12 + part * 170 + Math.cos(part * 40) * 5), Math.round(40 + swing)];
+    for (const [column, row] of [
+      [x, y],
+      [x + 1, y],
+      [x, y + 1],
+    ])
+      lines[row][2 + column * 2] = 255;
+  }
+  const header = Buffer.from([0, 0, 0, width, 0, 0, 0, height, 8, 4, 0, 0, 0]);
+  const parts = [
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(Buffer.concat(lines))),
+    chunk('IEND', Buffer.alloc(0)),
+  ];
+  return Buffer.concat([Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'), ...parts]);
+}
 
 /** The address of a person's photo. */
 export const photo = (origin: string, id: number) => `${origin}/main/pictures/person-${id}.svg`;

@@ -1,5 +1,6 @@
 /** The program tree, who works where, and the short lists of people to pick from. */
 import type { ResidentPrograms, ShortRecord, StaffShort } from '../src/core/types/people';
+import type { StaffRow } from '../src/incidents/types';
 import { id, nullable, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
@@ -44,14 +45,16 @@ export const programRoutes: Route[] = [
       .map((one) => ({ residentId: one.id, programs: [one.programId] }));
   }),
   post('/main/api/resident/list/get-auth-residents-short-Paging', picker, pick),
-  get('/main/api/user/list/short', ({ state, origin }): StaffShort[] =>
+  get('/main/api/user/list/short', ({ state, origin, queries }): (StaffShort & StaffRow)[] =>
     state.staff.map((one) => ({
       id: one.id,
-      text: `${one.firstName} ${one.lastName}`,
+      text: queries.revertNames ? `${one.firstName} ${one.lastName}` : `${one.lastName}, ${one.firstName}`,
+      firstName: one.firstName,
+      lastName: one.lastName,
       act: one.isActive,
       role: one.roleId,
       imagePath: photo(origin, one.id),
-      isDeleted: false,
+      isDeleted: one.isDeleted,
     })),
   ),
   get('/main/api/user/roles', ({ state }) => state.roles),

@@ -8,6 +8,7 @@ import { feedRoutes } from './feed';
 import { fileRoutes } from './files';
 import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
+import { incidentRoutes } from './incidents';
 import { noticeRoutes } from './notices';
 import { outsideRoutes } from './outside';
 import { pictureRoutes } from './pictures';
@@ -35,6 +36,7 @@ export const routes: Route[] = [
   ...careTrackerRoutes,
   ...careTrackerLogRoutes,
   ...attendanceRoutes,
+  ...incidentRoutes,
   ...feedRoutes,
   ...signatureRoutes,
   ...fileRoutes,

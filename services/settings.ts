@@ -1,6 +1,7 @@
 /** What the agency has switched on. */
 import type { FacilitySettings } from '../src/base/agencySettings';
 import type { GeneralSettings } from '../src/core/types/agency';
+import type { GeneralReportSettings } from '../src/incidents/types';
 import { get, type Route } from './http/routes';
 
 const on = (valueBit: boolean, valueString = '') => ({ valueBit, valueString, accessLevel: 1 });
@@ -8,6 +9,7 @@ const on = (valueBit: boolean, valueString = '') => ({ valueBit, valueString, ac
 /** By module, section and selector. */
 const groups: Record<string, FacilitySettings> = {
   '5/1/0': { customValidation: on(true), staffPresentAtTime: on(true), staffAdditionalResponse: on(false) },
+  '5/4/1': { bypassSignature: on(true) },
   '7/1/1': { pcpLabel: on(true, 'Person-Centered Plan') },
 };
 
@@ -16,5 +18,24 @@ export const settingsRoutes: Route[] = [
     '/main/api/facilitysettings/list/:module/:section/:selector',
     ({ param }) => groups[['module', 'section', 'selector'].map(param).join('/')] ?? {},
   ),
-  get('/main/api/facility/get-settings', (): GeneralSettings => ({ isPinloomApprovalEnable: true })),
+  get('/main/api/facility/get-settings', (): GeneralSettings & GeneralReportSettings => ({
+    isPinloomApprovalEnable: true,
+    irSelectMultiResidents: 0,
+    irSelectMultiTypes: 0,
+    irWoundChart: 1,
+    showExternalTypes: 1,
+  })),
+  // Which filters the report lists offer. The two slashes belong to the path.
+  get('/main/api//facilitysettings/list/5/2/0', (): FacilitySettings => {
+    const filters = [
+      'customFilters',
+      'status',
+      'stage',
+      'incidentDateRange',
+      'classification',
+      'programSite',
+      'incidentType',
+    ];
+    return Object.fromEntries(filters.map((name) => [name, on(true)]));
+  }),
 ];

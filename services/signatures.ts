@@ -1,29 +1,28 @@
 /** Signatures under records, and each staff member's own to reuse. */
 import type { SignatureRecord } from '../src/core/types/signatures';
-import { filled, id, oneOf, record, text } from './http/checks';
+import { isoTime } from './clock';
+import { filled, id, oneOf, optional, record, text, twoForms } from './http/checks';
 import { del, get, post, type Route } from './http/routes';
+import { signaturePicture } from './pictures';
 
-const signature = record({
-  esignature: filled,
-  date: filled,
-  userId: id,
-  name: text,
-  title: text,
-  signedOn: filled,
-  noSig: oneOf('1'),
-});
-
-/** A small transparent picture. */
-const STROKE = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
+const signed = { esignature: filled, date: filled, userId: id, name: text, signedOn: filled };
+/** Incident reports send a class, the others say that there is no second signature. */
+const signature = twoForms(
+  'class',
+  record({ ...signed, title: optional(text), class: oneOf('') }),
+  record({ ...signed, title: text, noSig: oneOf('1') }),
+);
 
 export const signatureRoutes: Route[] = [
   get(
     '/main/api/signature/:form/:record',
     ({ state, param }): SignatureRecord[] => state.signatures.get(`${param('form')}/${param('record')}`) ?? [],
   ),
-  post('/main/api/signature/save/:form/:record', signature, ({ state, param, body: { noSig: _, ...body } }) => {
+  post('/main/api/signature/save/:form/:record', signature, ({ state, param, body }) => {
     const key = `${param('form')}/${param('record')}`;
-    const saved = { ...body, id: state.nextId() };
+    const { esignature, date, userId, name, title = '', signedOn } = body;
+    const updatedOn = isoTime(state.clock.now()).slice(0, 16).replace('T', ' ');
+    const saved = { esignature, date, userId, name, title, signedOn, updatedOn, id: state.nextId() };
     state.signatures.set(key, [...(state.signatures.get(key) ?? []), saved]);
     return saved;
   }),
@@ -36,7 +35,6 @@ export const signatureRoutes: Route[] = [
     return false;
   }),
   get('/main/api/staff/signature-json/:staff', ({ id: idOf }) => {
-    idOf('staff');
-    return { eSignature: `image/png;base64,${STROKE}` };
+    return { eSignature: `image/png;base64,${signaturePicture(idOf('staff')).toString('base64')}` };
   }),
 ];

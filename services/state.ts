@@ -8,6 +8,7 @@ import * as care from './seeds/care';
 import { earlierToday } from './seeds/charted';
 import { assignments } from './seeds/facesheets';
 import { feedFiles, posts } from './seeds/feed';
+import * as incidents from './seeds/incidents';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 import { tasks, threads } from './seeds/tasks';
@@ -49,6 +50,9 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     /** Bytes by storage and key. */
     files: feedFiles(),
     fileAddresses: new Map<string, { key: string; use: 'upload' | 'download' }>(),
+    incidentTypes: incidents.incidentTypes(),
+    incidentReports: incidents.incidentReports(scenario, residents, clock),
+    incidentDocuments: incidents.incidentDocuments(clock),
     /** By form and record. */
     signatures: new Map<string, SignatureRecord[]>(),
     /** Who is checked in. */

@@ -59,7 +59,7 @@ const careWorker: RightsAnswer = {
   // care tracker: charting assigned and other programs, editing and undoing; not charting ahead of time (283)
   19: 'r', 2259: 'r', 407: 'r', 408: 'r', 409: 'r', 544: 'r', 545: 'r', 546: 'r', 547: 'r', 548: 'r',
   // feed, incident reports, time card
-  3001: 'r', 511: 'rwe', 513: 'r', 202: 'rwe', 210: 'r', 237: 'r', 1916: 'rwe', 1928: 'rwe', 325: 'rwe', 326: 'r',
+  3001: 'r', 511: 'rwe', 513: 'r', 202: 'rwe', 203: 'rw', 210: 'r', 237: 'r', 1916: 'rwe', 1928: 'rwe', 325: 'rwe', 326: 'r',
   // trips, trainings, maintenance, messages, on-call log, signatures
   2201: 'rwex', 1002: 'rwe', 138: 'r', 350: 'rwe', 500: 'rwe', 506: 'r', 530: 'rwe', 799: 'rw',
 };
@@ -93,6 +93,10 @@ export const users = (): User[] => [
   person('near', 18, 'Hanna Lindqvist', { daysUntilExpiry: 5 }),
   person('blocked', 19, 'Marco Bellini', { isBlocked: true }),
   person('locked', 20, 'Elise Fontaine', { signIn: 'refused' }),
+  // reads private reports too, classifies, adds and removes documents and signatures
+  person('supervisor', 22, 'Ingrid Vasquez', {
+    roleId: 24, designation: 'House Manager', rights: { ...careWorker, 209: 'r', 210: 're', 222: 'r', 799: 'rwx' },
+  }),
   person('robin', 21, 'Robin Castellano', { company: 'DEMO2' }),
 ];
 

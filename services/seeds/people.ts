@@ -31,6 +31,8 @@ interface StaffMember {
   jobTitle: string;
   cellPhone: string;
   isActive: boolean;
+  /** Left long ago; old records still name them. */
+  isDeleted: boolean;
 }
 
 const program = (id: number, title: string, parentId: number, hasResidents = true): Program => ({
@@ -85,9 +87,9 @@ export const residents = (size: Size): Resident[] => {
   return size === 'large' ? [...known(), ...many(LARGE - known().length)] : known();
 };
 
-const member = (id: number, fullName: string, roleId: number, jobTitle: string, isActive = true): StaffMember => {
+const member = (id: number, fullName: string, roleId: number, jobTitle: string, isActive = true, isDeleted = false): StaffMember => {
   const [firstName, lastName] = fullName.split(' ');
-  return { id, firstName, lastName, roleId, jobTitle, isActive, cellPhone: `555-01${String(id).padStart(2, '0')}` };
+  return { id, firstName, lastName, roleId, jobTitle, isActive, isDeleted, cellPhone: `555-01${String(id).padStart(2, '0')}` };
 };
 
 export const staff = (): StaffMember[] => [
@@ -99,9 +101,11 @@ export const staff = (): StaffMember[] => [
   member(17, 'Yusuf Demir', 24, 'House Manager'),
   member(18, 'Hanna Lindqvist', 11, 'Licensed Practical Nurse'),
   member(19, 'Marco Bellini', 3, 'Direct Support Professional'),
+  member(22, 'Ingrid Vasquez', 24, 'House Manager'),
   member(88, 'Jasmin Torres', 3, 'Job Coach'),
   member(89, 'Oskar Novak', 24, 'Program Manager'),
   member(90, 'Petra Vance', 3, 'Direct Support Professional', false),
+  member(91, 'Rolf Haase', 3, 'Driver', false, true),
 ];
 
 export const roles = () => [

@@ -123,7 +123,6 @@ export interface IncidentDocument {
 
 /** A signature with the address under which its image can be shown for a while. */
 export interface ReportSignature extends SignatureRecord {
-  updatedOn?: string;
   signaturePath?: string | 403 | false;
 }
 

@@ -9,6 +9,7 @@ export interface SignatureRecord {
   date: string;
   signedOn: string;
   noSig?: string;
+  updatedOn?: string;
 }
 
 export interface StaffSignature {
