@@ -36,10 +36,14 @@ export abstract class Telling<P = object, S = object> extends ReportPages<P, S> 
       return { failure };
     });
     this.savesUnderWay.delete(name);
-    if (!ended) this.update({ [fields.open]: false });
-    else if (isOpen && this.state[fields.open]) this.update(pairOf(fields, ended));
-    else if ('success' in ended) showMessage({ message: ended.success, type: 'success' });
-    else this.showFailure(ended.failure);
+    if (!ended) return this.update({ [fields.open]: false });
+    const tell = () =>
+      'success' in ended ? showMessage({ message: ended.success, type: 'success' }) : this.showFailure(ended.failure);
+    if (!isOpen) return tell();
+    this.update(
+      (state) => (state[fields.open] ? pairOf(fields, ended) : {}),
+      () => !this.state[fields.open] && tell(),
+    );
   }
 
   /** Closes the windows, with whatever they told. */

@@ -1,7 +1,8 @@
 /** An open screen that draws nothing, to call the shared members on. */
 import { act, render } from '@testing-library/react-native';
+import type { Component, ComponentType, Ref } from 'react';
 import { Links } from '../base/links';
-import type { ScreenNavigation } from '../base/screenBase';
+import type { ScreenNavigation, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { storeToken, storeUserinfo } from '../core/storage/records';
 import { type UserInfo, UserInfoContext } from '../core/userInfo';
@@ -14,18 +15,29 @@ class Probe extends Links {
 
 export const nora: UserInfo = { loginId: 12, firstName: 'Nora', lastName: 'Whitfield', alfId: 244, roleId: 3 };
 
+type Opened = Component<ScreenProps> & { logout(): Promise<void> };
+
 /** `shared` is what the whole app was handed as the signed-in person. */
-export async function openProbe(state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) {
+export const openProbe = (state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) =>
+  openScreen(Probe, state, params);
+
+/** The same with a screen of its own, such as one on a feature's request class. */
+export async function openScreen<Screen extends Opened>(
+  Class: new (props: ScreenProps) => Screen,
+  state: object = {},
+  params: Record<string, unknown> = {},
+) {
   await storeToken('Bearer T-staff');
   await storeUserinfo(nora);
   const navigation = new Proxy({} as Record<string, jest.Mock>, {
     get: (operations, name: string) => (operations[name] ??= jest.fn()),
   });
   const shared = jest.fn();
-  let screen!: Probe;
+  let screen!: Screen;
+  const Drawn = Class as unknown as ComponentType<ScreenProps & { ref: Ref<Screen> }>;
   const view = render(
     <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
-      <Probe
+      <Drawn
         ref={(opened) => void (screen = opened ?? screen)}
         navigation={navigation as unknown as ScreenNavigation}
         route={{ key: 'probe', name: 'Probe', params }}
@@ -34,7 +46,7 @@ export async function openProbe(state: Partial<ScreenState> = {}, params: Record
   );
   const logout = jest.fn(async () => {});
   screen.logout = logout;
-  await act(async () => screen.setState(state as ScreenState));
+  await act(async () => screen.setState(state));
   return { screen, navigation, logout, shared, close: view.unmount };
 }
 
