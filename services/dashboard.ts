@@ -1,5 +1,6 @@
 /** The counts of the dashboard. */
 import type { MobileDashboardCounts } from '../src/core/types/session';
+import { presentToday } from './attendance';
 import { Refusal } from './http/answer';
 import { nothing, record, text } from './http/checks';
 import { get, post, type Route } from './http/routes';
@@ -16,6 +17,7 @@ export const dashboardRoutes: Route[] = [
     ({ state, user }): MobileDashboardCounts => ({
       residents: state.residents.length,
       tasksCount: openTasks(state, user),
+      checkedIn: presentToday(state).length,
       ...state.counts,
     }),
   ),

@@ -16,7 +16,7 @@ import { changePassword } from './signIn';
 function profile({ state, user, origin }: Call<undefined>): UserInfo {
   const { loginId, firstName, lastName, designation, roleId, canOwnerClockInOut, isBlocked } = user;
   const company = state.organisations.find(({ code }) => code === user.company)!;
-  const homes = state.programs.filter(({ hasResidents }) => hasResidents);
+  const homes = state.programs.filter(({ hasResidents, visitors }) => hasResidents && !visitors);
   return {
     loginId,
     firstName,

@@ -4,6 +4,7 @@ import { generateKeyPairSync } from 'node:crypto';
 import type { SignatureRecord } from '../src/core/types/signatures';
 import type { Clock } from './clock';
 import * as agency from './seeds/agency';
+import { visits } from './seeds/attendance';
 import * as care from './seeds/care';
 import { earlierToday } from './seeds/charted';
 import { assignments } from './seeds/facesheets';
@@ -55,14 +56,13 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     incidentDocuments: incidents.incidentDocuments(clock),
     /** By form and record. */
     signatures: new Map<string, SignatureRecord[]>(),
-    /** Who is checked in. */
-    present: new Set<number>(),
+    visits: residents.length ? visits(clock) : [],
     alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
     threads: threads(),
     ...notices(clock),
     tasks: tasks(clock),
     followUps: [] as FollowUp[],
-    counts: { checkedIn: 12, postsCount: 2 },
+    counts: { postsCount: 2 },
     maintenanceRequests: 3,
     newMessages: 1,
   };

@@ -97,6 +97,8 @@ export const users = (): User[] => [
   person('supervisor', 22, 'Ingrid Vasquez', {
     roleId: 24, designation: 'House Manager', rights: { ...careWorker, 209: 'r', 210: 're', 222: 'r', 799: 'rwx' },
   }),
+  // Removes check-ins, but not the day's own: that is for the owner.
+  person('lead', 23, 'Lena Haas', { designation: 'House Lead', rights: { ...careWorker, 119: 'rwex' } }),
   person('robin', 21, 'Robin Castellano', { company: 'DEMO2' }),
 ];
 

@@ -8,6 +8,9 @@ export interface Program {
   hasResidents: boolean;
   /** Id in the table of time zones that the app knows; 16 is the agency's own. */
   timeZoneId: number;
+  allowsQrAttendance: boolean;
+  /** People who live elsewhere and come for the day. */
+  visitors?: number[];
 }
 
 export interface Resident {
@@ -36,15 +39,17 @@ interface StaffMember {
 }
 
 const program = (id: number, title: string, parentId: number, hasResidents = true): Program => ({
-  id, title, parentId, hasResidents, timeZoneId: 16,
+  id, title, parentId, hasResidents, timeZoneId: 16, allowsQrAttendance: hasResidents,
 });
 
 export const programs = (): Program[] => [
   program(1, 'Harbor Region', 0, false),
   program(7, 'Maple House', 1),
-  program(9, 'Willow Court', 1),
+  { ...program(9, 'Willow Court', 1), allowsQrAttendance: false },
   program(2, 'Day Services', 0, false),
   program(44, 'Birch Day Center', 2),
+  // In Chicago's time.
+  { ...program(46, 'Lakeside Day Center', 2), timeZoneId: 12, visitors: [12, 19, 20] },
 ];
 
 const resident = (
@@ -124,10 +129,10 @@ export const staffGroups = () => [
 export function programTree(all: Program[], parentId = 0): ProgramNode[] {
   return all
     .filter((one) => one.parentId === parentId)
-    .map(({ id, title, hasResidents }) => ({
+    .map(({ id, title, hasResidents, allowsQrAttendance: allowQrCodeAttendance }) => ({
       id,
       label: title,
-      data: { currentId: id, programId: id, parentId, hasResidents, allowQrCodeAttendance: hasResidents },
+      data: { currentId: id, programId: id, parentId, hasResidents, allowQrCodeAttendance },
       children: programTree(all, id),
     }));
 }
