@@ -15,6 +15,7 @@ import type {
   AttendanceResidentRow,
   FundingStreamOption,
   ProgramLocation,
+  QuickScanEntry,
   ScanRow,
   StreamsByProgram,
 } from './types';
@@ -43,7 +44,12 @@ export interface AttendanceState {
   isScanRefused: boolean;
   scannedResidentInfo?: Partial<ScanRow>;
 
-  /** How a change made from a list ended. */
+  /** Scans that wait on the phone. */
+  checkInQuickRes: QuickScanEntry[];
+  checkOutQuickRes: QuickScanEntry[];
+
+  /** The window of a check-out, and how a change made from a list ended. */
+  checkingOut: boolean;
   checkinMsg: string | boolean;
   checkoutMsg: string | boolean;
 }
@@ -79,6 +85,9 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
       normalScaninMsg: false,
       normalErrormsg: false,
       isScanRefused: false,
+      checkInQuickRes: [],
+      checkOutQuickRes: [],
+      checkingOut: false,
       checkinMsg: false,
       checkoutMsg: false,
       errormsg: false,

@@ -114,3 +114,10 @@ export interface AttendanceCheckItem {
   /** Check-out: the row's place in the list. */
   idIndex?: number;
 }
+
+/** A scan that waits on the phone until all are sent. */
+export interface QuickScanEntry {
+  id: number;
+  offlineStatus: boolean;
+  programId: number;
+}

@@ -1,0 +1,347 @@
+/** Checking people in and out, and taking that back. */
+import type { LocationDefaults, ScreenState } from '../base/screenState';
+import { showMessage } from '../core/ui';
+import { type AttendanceFilters, hasProgram } from './filters';
+import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
+import { geoLocation } from './position';
+import { Queries } from './Queries';
+import type { AttendanceCheckItem, CheckOutRow, GeoLocation, QuickScanEntry, ScanRow } from './types';
+
+/** An outcome: words, or true for a failure without any. */
+type Message = string | true;
+
+interface Ended<Row> {
+  /** The rows of a 200; nothing after any other end. */
+  rows?: Row[];
+  status: number;
+  /** What the service says against it, where it does. */
+  objection: Message;
+}
+
+interface ListChange<Row> {
+  path: string;
+  body: (place: GeoLocation) => object;
+  location: LocationDefaults;
+  result: 'checkinMsg' | 'checkoutMsg';
+  read: (rows: Row[]) => { message: Message; count: number };
+  /** The list behind the window. */
+  reload?: () => void;
+  /** What a failure says that comes without words. */
+  failure?: Message;
+  conflict?: Message;
+  /** The choice goes however it ends. */
+  dropsChoice?: boolean;
+}
+
+/** What the window of one scan shows. */
+interface ScanEnd {
+  message: Message;
+  failed?: boolean;
+  refused?: boolean;
+  row?: Partial<ScanRow>;
+}
+
+const isOut = ({ valid, fsList }: CheckOutRow) => valid && Boolean(fsList?.length);
+const isDiscarded = ({ discarded }: { discarded?: boolean }) => discarded === true;
+
+const failedScan = (message: Message): ScanEnd => ({ message, failed: true });
+
+export abstract class API<P = object, S = object> extends Queries<P, S> {
+  /** The change under way: a second tap would send it twice, and be told that nobody was left. */
+  private running?: object;
+
+  /** Its end is told over whatever screen is open by then. */
+  componentWillUnmount() {
+    super.componentWillUnmount();
+    this.forgetChange();
+  }
+  /** The window was closed before an answer came. */
+  protected forgetChange() {
+    this.running = undefined;
+  }
+
+  /** Nothing comes back when another change is under way or the session is over. */
+  private async change<Row>(
+    path: string,
+    bodyAt: (place: GeoLocation) => object,
+    location: LocationDefaults,
+  ): Promise<(Ended<Row> & { isWatched: boolean }) | undefined> {
+    if (this.running) return undefined;
+    const own = (this.running = {});
+    const body = bodyAt(await geoLocation(location));
+    const answer = await this.outcome<unknown>({
+      host: 'baseUrlAttendance',
+      path: `/api/attendance/${path}`,
+      method: 'POST',
+      body,
+    });
+    const isWatched = this.running === own;
+    if (isWatched) this.running = undefined;
+    if (!answer) return undefined;
+    const { status, body: said } = answer;
+    return {
+      isWatched,
+      status,
+      rows: status === 200 && Array.isArray(said) ? (said as Row[]) : undefined,
+      objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
+    };
+  }
+
+  private tellLate(message: Message, failed: boolean) {
+    if (message === true) this.showFailure();
+    else showMessage({ message, type: failed ? 'danger' : 'success' });
+  }
+
+  private async changeList<Row>(change: ListChange<Row>): Promise<Ended<Row> | undefined> {
+    const { result, read, reload, failure = true, dropsChoice } = change;
+    const ended = await this.change<Row>(change.path, change.body, change.location);
+    if (!ended) return undefined;
+    const { rows, status, objection, isWatched } = ended;
+    const isConflict = status === 409;
+    const { message, count } = rows
+      ? read(rows)
+      : { message: isConflict ? (change.conflict ?? objection) : failure, count: 0 };
+    this.update({
+      ...((rows || isConflict || dropsChoice) && { individualsChecked: [] }),
+      ...(isWatched && { [result]: message, errormsg: count === 0 }),
+    });
+    if (rows) reload?.();
+    if (!isWatched) this.tellLate(message, count === 0);
+    return ended;
+  }
+
+  /** A person whose badge was read. The window opens at once and stays with the result. */
+  private async changeScanned<Row extends CheckOutRow | ScanRow>(
+    path: string,
+    filters: AttendanceFilters,
+    residentId: number,
+    location: LocationDefaults,
+    impossible: string,
+    body: object,
+    read: (row: Row) => ScanEnd,
+  ): Promise<void> {
+    this.update({ normalScanningin: true, normalScaninMsg: false, normalErrormsg: false });
+    if (!residentId || !hasProgram(filters)) return this.showScanEnd(failedScan(impossible));
+    const ended = await this.change<Row>(path, (place) => ({ ...body, geoLocation: place }), location);
+    if (!ended) return;
+    const [row] = ended.rows ?? [];
+    const end = row ? read(row) : failedScan(ended.objection);
+    if (ended.isWatched) this.showScanEnd(end);
+    else this.tellLate(end.message, Boolean(end.failed || end.refused));
+  }
+  protected showScanEnd({ message, failed = false, refused = false, row }: ScanEnd) {
+    this.update({
+      normalScanningin: true,
+      normalScaninMsg: message,
+      normalErrormsg: failed,
+      isScanRefused: refused,
+      scannedResidentInfo: row,
+    });
+  }
+  /** The service counts the person from now on, so the screen does too. */
+  private addRow(list: 'checkInNotRes' | 'checkOutNotRes', filters: AttendanceFilters, row: object) {
+    const program = filters.selectedLocation.data.currentId;
+    this.update((state) => {
+      const lists = state[list] as Record<string, object[]>;
+      return { [list]: { ...lists, [program]: [...(lists[program] ?? []), row] } } as Partial<ScreenState>;
+    });
+  }
+
+  checkInScanApi(
+    filters: AttendanceFilters,
+    residentId: number,
+    location: LocationDefaults,
+    numberOfPeople: string,
+    notes: string,
+  ): Promise<void> {
+    const programId = filters.selectedLocation.data.currentId;
+    const body = {
+      date: filters.date1,
+      startTime: this.getCurrentTimeWithTimeZone(programId),
+      programId,
+      residentIds: [residentId],
+      fsId: filters.selectedFundingStream.fS_Id,
+      numberOfPeople,
+      notes,
+    };
+    const read = (row: ScanRow): ScanEnd => {
+      if (!row.sacnnedIn) {
+        if (row.alreadySacnnedIn) return failedScan(`Already scanned ${this.resLabel(1)}`);
+        return failedScan(row.notValidResident ? `Not a valid ${this.resLabel(1)}` : true);
+      }
+      if (!row.checkedInFsId) return { message: 'No funding stream assigned', row };
+      this.addRow('checkInNotRes', filters, row);
+      return { message: 'Checked-In sucessfully', row };
+    };
+    const impossible = 'Already scanned Qr code';
+    return this.changeScanned('scan-n-checkin/', filters, residentId, location, impossible, body, read);
+  }
+
+  checkOutResidentBySingleScan(
+    filters: AttendanceFilters,
+    residentId: number,
+    location: LocationDefaults,
+    numberOfPeople: string,
+    notes: string,
+  ): Promise<void> {
+    const programId = filters.selectedLocation.data.currentId;
+    const body = {
+      date: filters.date1,
+      endTime: this.getCurrentTimeWithTimeZone(programId),
+      programId,
+      items: [{ residentId }],
+      fsId: filters.selectedFundingStream.fS_Id,
+      isScan: true,
+      numberOfPeople,
+      notes,
+    };
+    const read = (row: CheckOutRow): ScanEnd => {
+      if (!row.valid) return { message: 'Cannot Check Out! Try Again', refused: true, row };
+      if (!isOut(row)) return { message: 'No Funding Stream Found, Try Again', refused: true, row };
+      this.addRow('checkOutNotRes', filters, row);
+      return { message: 'Checked Out sucessfully', row };
+    };
+    const impossible = 'Something Went Wrong';
+    return this.changeScanned('checkout-multiple', filters, residentId, location, impossible, body, read);
+  }
+
+  /** `mode` tells from which list they were chosen. */
+  async checkInResidentsApi(
+    date: string,
+    programId: number,
+    items: AttendanceCheckItem[],
+    filters: AttendanceFilters,
+    mode = 'checkingResidentName',
+    location: LocationDefaults = this.state.locationDefaults,
+  ): Promise<void> {
+    await this.changeList<{ alreadyCheckedIn?: boolean }>({
+      path: 'checkin',
+      body: (place) => ({ date, programId, geoLocation: place, items }),
+      location,
+      result: 'checkinMsg',
+      read: (rows) => {
+        const count = rows.filter(({ alreadyCheckedIn }) => !alreadyCheckedIn).length;
+        return { message: checkedInMessage(count, this.resLabel), count };
+      },
+      reload: () =>
+        mode === 'checkinscannedresidents'
+          ? this.scannedlistResidentsAgainstPrograms(filters)
+          : this.residentsApiRequestAttendance(false, filters),
+      failure: 'Something Went wrong',
+    });
+  }
+
+  async checkOutResidentsApi(
+    date: string,
+    programId: number,
+    items: AttendanceCheckItem[],
+    filters: AttendanceFilters,
+    fsId = 0,
+    location: LocationDefaults = this.state.locationDefaults,
+  ): Promise<void> {
+    const endTime = this.getCurrentTimeWithTimeZone(programId);
+    await this.changeList<CheckOutRow>({
+      path: 'checkout-multiple',
+      body: (place) => ({ date, endTime, programId, items, fsId, isScan: false, geoLocation: place }),
+      location,
+      result: 'checkoutMsg',
+      read: this.readCheckOut,
+      reload: () => this.checkedInlistResidentsAgainstPrograms(filters, 'checkout'),
+    });
+  }
+  protected readCheckOut(rows: CheckOutRow[]) {
+    const count = rows.filter(isOut).length;
+    return { message: checkedOutMessage(count, this.resLabel), count };
+  }
+
+  async discardCheckedInResidentsApi(
+    date: string,
+    programId: number,
+    items: AttendanceCheckItem[],
+    filters: AttendanceFilters,
+    _fsId?: number,
+    onConflict?: (items: AttendanceCheckItem[]) => void,
+  ): Promise<void> {
+    const ended = await this.changeList<{ discarded?: boolean }>({
+      path: 'discard-checkin',
+      body: () => ({ date, programId, items }),
+      location: this.state.locationDefaults,
+      result: 'checkoutMsg',
+      read: this.readRemoval,
+      reload: () => this.checkedInlistResidentsAgainstPrograms(filters, 'checkout'),
+      conflict: 'Status is already marked for this day. Deletion is not allowed.',
+      dropsChoice: true,
+    });
+    if (ended?.status === 409) onConflict?.(items);
+  }
+  protected readRemoval(rows: { discarded?: boolean }[]) {
+    const count = rows.filter(isDiscarded).length;
+    return { message: removedMessage(count, this.resLabel), count };
+  }
+
+  /** People who were scanned in, but never got a funding stream. */
+  async discardScannedResidentsApi(
+    date: string,
+    programId: number,
+    items: Pick<AttendanceCheckItem, 'residentId'>[],
+    filters: AttendanceFilters,
+    mode?: string,
+  ): Promise<void> {
+    await this.changeList<{ discarded?: boolean }>({
+      path: 'discard-scan',
+      body: () => ({ date, programId, residentIds: items.map(({ residentId }) => residentId) }),
+      location: this.state.locationDefaults,
+      result: 'checkoutMsg',
+      read: this.readRemoval,
+      reload: () =>
+        mode === 'checkinscannedresidents' ? this.scannedlistResidentsAgainstPrograms(filters) : undefined,
+      failure: 'Something Went wrong',
+      conflict: 'Something Went wrong',
+      dropsChoice: true,
+    });
+  }
+
+  // Many scans at once, kept on the phone until they are sent
+  async checkOutMultiScanApi(
+    filters: AttendanceFilters,
+    residents: QuickScanEntry[],
+    location: LocationDefaults,
+  ): Promise<void> {
+    const { date1: date, selectedLocation, selectedFundingStream } = filters;
+    this.update({ checkingOut: true });
+    if (!hasProgram(filters)) return this.update({ checkoutMsg: true, errormsg: true });
+    const items = residents.map(({ id }) => ({ residentId: id }));
+    const programId = selectedLocation.data.currentId;
+    const ended = await this.changeList<CheckOutRow>({
+      path: 'checkout-multiple',
+      body: (geo) => ({ date, programId, items, fsId: selectedFundingStream.fS_Id, isScan: true, geoLocation: geo }),
+      location,
+      result: 'checkoutMsg',
+      read: (rows) => (rows.length ? this.readCheckOut(rows) : { message: true, count: 0 }),
+    });
+    if (!ended?.rows) return;
+    this.update({ checkOutQuickRes: [] });
+    await this.storeCheckOutAttendanceQuickScanList([]);
+  }
+
+  async checkInMultiScanApi(
+    filters: AttendanceFilters,
+    residents: QuickScanEntry[],
+    location: LocationDefaults,
+  ): Promise<void> {
+    if (!residents.length || !hasProgram(filters)) return this.update({ checkinMsg: true, errormsg: true });
+    const programId = filters.selectedLocation.data.currentId;
+    const residentIds = residents.map(({ id }) => id);
+    const body = { date: filters.date1, startTime: this.getCurrentTimeWithTimeZone(programId), programId, residentIds };
+    const ended = await this.changeList<ScanRow>({
+      path: 'scan-n-checkin/',
+      body: (place) => ({ ...body, geoLocation: place }),
+      location,
+      result: 'checkinMsg',
+      read: (rows) => (rows.length ? scansMessage(rows, this.resLabel) : { message: true, count: 0 }),
+    });
+    if (ended?.rows?.length) await this.spliceResidentsFromScannedList?.(residentIds);
+  }
+  /** Screens that keep such a list take these people out of it. */
+  spliceResidentsFromScannedList?(residentIds: number[]): Promise<void>;
+}
