@@ -25,6 +25,8 @@ export interface ResultModalProps {
   sendsFiles?: boolean;
   /** Above the outcome, such as the person it was for. */
   header?: ReactNode;
+  /** A success that shows more than its mark and words. */
+  success?: ReactNode;
   /** Between a success and its button. */
   extra?: ReactNode;
 }
@@ -45,6 +47,7 @@ export function ResultModal({
   doneTitle = 'Done',
   sendsFiles = false,
   header,
+  success,
   extra,
 }: ResultModalProps) {
   const stage = !outcome ? 'working' : failed ? 'failed' : 'done';
@@ -70,8 +73,14 @@ export function ResultModal({
             </>
           ) : (
             <>
-              <CachedImage source={stage === 'done' ? images.success : images.failure} style={styles.mark} />
-              {message !== '' && <Text style={styles.message}>{message}</Text>}
+              {stage === 'done' && success ? (
+                success
+              ) : (
+                <>
+                  <CachedImage source={stage === 'done' ? images.success : images.failure} style={styles.mark} />
+                  {message !== '' && <Text style={styles.message}>{message}</Text>}
+                </>
+              )}
               {stage === 'done' && extra}
               <Button
                 title={stage === 'done' ? doneTitle : 'Close'}
@@ -115,28 +124,23 @@ export function Commonloaderwithmsgcomponent({
   return <ResultModal {...settings(props)} outcome={showMsg} />;
 }
 
+/** Where something was recorded. */
+export const PlaceLine = ({ address }: { address: string }) => (
+  <View style={styles.place}>
+    <Icon name="location-on" color="#268af2" />
+    <Text adjustsFontSizeToFit numberOfLines={2} style={styles.address}>
+      {address}
+    </Text>
+  </View>
+);
+
 export function Loaderwithmsgcomponent({
   checkinMsg,
   location,
   ...props
 }: LoaderProps & { checkinMsg?: string | boolean | null; location?: { currentLocation?: string | null } | null }) {
   const address = location?.currentLocation;
-  return (
-    <ResultModal
-      {...settings(props)}
-      outcome={checkinMsg}
-      extra={
-        address && (
-          <View style={styles.place}>
-            <Icon name="location-on" color="#268af2" />
-            <Text adjustsFontSizeToFit numberOfLines={2} style={styles.address}>
-              {address}
-            </Text>
-          </View>
-        )
-      }
-    />
-  );
+  return <ResultModal {...settings(props)} outcome={checkinMsg} extra={address && <PlaceLine address={address} />} />;
 }
 
 const settings = ({ showLoaderOverall, loaderMsg, errorMsg, closeLoader, closeLoaderSuccess }: LoaderProps) => ({

@@ -10,6 +10,7 @@ export interface AlertRequest {
   buttons: AlertButton[];
   /** The back button or a tap outside closes it, with no button's operation. */
   cancelable: boolean;
+  onDismiss?: () => void;
 }
 
 export interface MenuRequest {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { draw } from '../../../testing/draw';
 import { OptionMenu } from './OptionMenu';
 import { showMessage } from './banner';
-import { actionSheet, alertDialog, confirm, toast } from './dialogs';
+import { actionSheet, alertDialog, confirm, isAlertOpen, toast } from './dialogs';
 import { Text } from '../basics/Text';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -29,6 +29,16 @@ test('an alert stays until it is answered, and runs the answer only', () => {
   press('Ok');
   expect(answers).toEqual(['Ok']);
   expect(screen.queryByText('Warning')).toBeNull();
+});
+
+test('an alert that may be dismissed tells so, and is open until then', () => {
+  draw();
+  const dismissed = jest.fn();
+  act(() => alertDialog('', 'Remove it?', [{ text: 'Yes' }], { cancelable: true, onDismiss: dismissed }));
+  expect(isAlertOpen()).toBe(true);
+  fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
+  expect(dismissed).toHaveBeenCalledTimes(1);
+  expect(isAlertOpen()).toBe(false);
 });
 
 test('an alert that an answer opens is not closed with the first', () => {

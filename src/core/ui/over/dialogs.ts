@@ -3,14 +3,30 @@ import { showAlert, showMenu, showToast } from './systemDialogs';
 
 export type { AlertButton };
 
+let openAlerts = 0;
+
+/** Whether somebody still has to answer. What goes on behind the alert may have to wait for it. */
+export const isAlertOpen = (): boolean => openAlerts > 0;
+
 /** A message that must be answered. Without buttons it has one, "OK". */
 export function alertDialog(
   title: string,
   message?: string,
-  buttons: AlertButton[] = [{ text: 'OK' }],
-  { cancelable = false }: { cancelable?: boolean } = {},
+  buttons: AlertButton[] = [],
+  { cancelable = false, onDismiss }: { cancelable?: boolean; onDismiss?: () => void } = {},
 ): void {
-  showAlert({ title, message, buttons: buttons.length > 0 ? buttons : [{ text: 'OK' }], cancelable });
+  const ending = (action?: () => void) => () => {
+    openAlerts--;
+    action?.();
+  };
+  openAlerts++;
+  showAlert({
+    title,
+    message,
+    buttons: (buttons.length > 0 ? buttons : [{ text: 'OK' }]).map((one) => ({ ...one, onPress: ending(one.onPress) })),
+    cancelable,
+    onDismiss: ending(onDismiss),
+  });
 }
 
 /** True when the user chose `ok`. */

@@ -27,15 +27,21 @@ export function drawToast(text: string): void {
 }
 
 function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void }) {
-  const { title, message, buttons, cancelable } = alert;
+  const { title, message, buttons, cancelable, onDismiss } = alert;
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 14);
+  const dismiss = () => {
+    close();
+    onDismiss?.();
+  };
   return (
-    <ModalLayer open onClose={cancelable ? close : undefined}>
-      <View role="alertdialog" aria-label={title} style={styles.alert}>
+    <ModalLayer open onClose={cancelable ? dismiss : undefined}>
+      <View role="alertdialog" aria-label={title || message} style={styles.alert}>
         <View style={styles.alertText}>
-          <Text accessibilityRole="header" style={styles.alertTitle}>
-            {title}
-          </Text>
+          {title !== '' && (
+            <Text accessibilityRole="header" style={styles.alertTitle}>
+              {title}
+            </Text>
+          )}
           {Boolean(message) && <Text style={styles.alertMessage}>{message}</Text>}
         </View>
         <View style={stacked ? styles.stacked : styles.inRow}>

@@ -6,7 +6,10 @@ import type { AlertRequest } from './dialogRequests';
 export const showAlert = (alert: AlertRequest): void =>
   alert.buttons.length > 3
     ? drawAlert(alert)
-    : Alert.alert(alert.title, alert.message, alert.buttons, { cancelable: alert.cancelable });
+    : Alert.alert(alert.title, alert.message, alert.buttons, {
+        cancelable: alert.cancelable,
+        onDismiss: alert.onDismiss,
+      });
 
 export const showMenu = drawMenu;
 
