@@ -1,4 +1,5 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
+import { isTab } from '../../device';
 
 const launchWindow = Dimensions.get('window');
 
@@ -19,3 +20,6 @@ export const Height = (percent: number | string): number =>
 
 export const IS_IPHONE_X = Platform.OS === 'ios' && (ScreenHeight > 800 || ScreenWidth > 800);
 export const isSmallDevice = (): boolean => ScreenHeight <= 736;
+
+/** A tablet, whatever the size of its window. */
+export const isTabFun = (): boolean => isTab();

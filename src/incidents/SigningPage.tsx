@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { UserInfo } from '../core/userInfo';
+import {
+  alertDialog,
+  Button,
+  colors,
+  layout,
+  radius,
+  ScreenHeader,
+  SignaturePad,
+  type SignaturePadHandle,
+  spacing,
+  Text,
+  TextInput,
+  TitledField,
+  type,
+} from '../core/ui';
+import type { Capture } from './records';
+
+interface Props {
+  signer: UserInfo;
+  onBack: () => void;
+  onSave: (capture: Capture, name: string, title: string) => void;
+}
+
+/** A pad with the name and title that go under the signature. */
+export function SigningPage({ signer, onBack, onSave }: Props) {
+  const pad = useRef<SignaturePadHandle>(null);
+  // Until something is typed the profile tells, however late it arrives.
+  const [typedName, setName] = useState<string>();
+  const [typedTitle, setTitle] = useState<string>();
+  const name = typedName ?? [signer.lastName, signer.firstName].filter(Boolean).join(' ');
+  const title = typedTitle ?? String(signer.designation ?? '');
+  const isSaving = useRef(false);
+
+  const save = async () => {
+    if (isSaving.current) return;
+    isSaving.current = true;
+    const encoded = await pad.current?.toPng();
+    isSaving.current = false;
+    if (encoded === undefined) alertDialog('Warning', 'Signature Not Found!');
+    else onSave({ encoded }, name, title);
+  };
+
+  return (
+    <View style={layout.screen}>
+      <ScreenHeader title="Sign Document" left="back" onLeft={onBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <Text accessibilityRole="header" style={type.bodyStrong}>
+            Sign Your Signature
+          </Text>
+          <SignaturePad ref={pad} style={styles.pad} />
+          <TitledField title="Name">
+            <TextInput placeholder="Name" value={name} onChangeText={setName} />
+          </TitledField>
+          <TitledField title="Title">
+            <TextInput placeholder="Title" value={title} onChangeText={setTitle} />
+          </TitledField>
+        </ScrollView>
+        <View style={styles.bar}>
+          <Button type="outline" title="Undo" onPress={() => pad.current?.clear()} containerStyle={styles.fill} />
+          <Button title="Save" onPress={() => void save()} containerStyle={styles.fill} />
+        </View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
+  pad: { height: 260, borderWidth: 1, borderColor: colors.borderStrong, borderRadius: radius.md },
+  bar: {
+    ...layout.column,
+    flexDirection: 'row',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+});

@@ -1,0 +1,313 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { APP, TYPE } from '../../core/constants';
+import { getIRModuleSettings } from '../../core/storage/records';
+import type { Id } from '../../core/userInfo';
+import {
+  Button,
+  colors,
+  Icon,
+  IconButton,
+  layout,
+  LoadFailed,
+  Loadercomponent,
+  radius,
+  ScreenHeader,
+  spacing,
+  Text,
+  TextInputMultiline,
+  type,
+} from '../../core/ui';
+import { API } from '../API';
+import { Loadersaveircomponent } from '../form/Loadersaveircomponent';
+import { SUPERVISOR_SECTION } from '../records';
+import type { IRListRow } from '../types';
+import { classifications } from './classifications';
+import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
+
+interface Params {
+  irId?: Id;
+  residentId?: Id;
+  report?: Partial<IRListRow>;
+  /** The list's reload. */
+  returnData?: () => void;
+}
+interface State {
+  irId: Id;
+  residentId: Id;
+  irLogId: Id;
+  report: Partial<IRListRow>;
+  isIndianaIRFacility: boolean;
+  isPulling: boolean;
+}
+
+/** The supervisor's own documents; those of the report itself have 1. */
+const SUPERVISOR_DOCUMENTS = 2;
+
+/** A supervisor classifies a new report, comments on it, and adds documents and signatures. */
+export default class SupervisorAction extends API<ScreenProps<Params>, State> {
+  startState() {
+    const { irId = 0, residentId = 0, report = {} } = this.params;
+    return {
+      irId,
+      residentId,
+      report,
+      irLogId: report.irLogId ?? 0,
+      isIndianaIRFacility: false,
+      isPulling: false,
+      showLoaderOverall: true,
+    };
+  }
+
+  componentDidMount() {
+    this.signReturn();
+    this.documentReturn();
+    this.loadReport();
+    void getIRModuleSettings().then(
+      (settings) => settings && this.setState({ isIndianaIRFacility: settings.isIndianaOpen === true }),
+    );
+    void this.getPermissions();
+  }
+  loadReport(): void {
+    void this.incedentReportDetailApi(this.state.irId, this.state.residentId);
+  }
+  /** The screens that upload and sign call these when they have. */
+  documentReturn(): void {
+    void this.documentListApi(this.state.irLogId, this.state.residentId);
+  }
+  signReturn(): void {
+    void this.signsListApi(this.state.irLogId, SUPERVISOR_SECTION);
+  }
+
+  classify(reportable: string): void {
+    this.setState({ reportable });
+  }
+  comment(supervisorFollowUp: string): void {
+    this.setState({ supervisorFollowUp });
+  }
+  save(): void {
+    const { irId, irDetail, supervisorFollowUp, reportable } = this.state;
+    if (irDetail) {
+      void this.updateIRAPI(irId, irDetail.formObj, supervisorFollowUp, reportable, this.loginUserInfo.loginId);
+    }
+  }
+  closeLoaderSuccess(): void {
+    this.closeSaving();
+    this.handBack();
+    this.after(500, this.prevScreen);
+  }
+
+  /** Until the staff record has come no window covers the button, and a second tap would sign twice. */
+  async pullSignature(): Promise<void> {
+    if (this.state.isPulling) return;
+    this.setState({ isPulling: true });
+    const { loginId = 0, alfId, firstName, lastName } = this.loginUserInfo;
+    const { irLogId, residentId } = this.state;
+    await this.getStaffRoleAndJob(loginId, alfId, irLogId, residentId, `${firstName} ${lastName}`);
+    this.setState({ isPulling: false });
+  }
+
+  render() {
+    const { irId, residentId, report, showLoaderOverall, saving, savingPull } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader
+          title="Supervisor Action"
+          left="back"
+          onLeft={this.prevScreen}
+          right={
+            <IconButton label="Report Details" onPress={() => this.goToMoreSupervisorInfo(irId, residentId, report)}>
+              <Icon name="info-outline" size={26} color={colors.accent} />
+            </IconButton>
+          }
+        />
+        {showLoaderOverall ? <Loadercomponent showLoaderOverall /> : this.body()}
+        <Loadersaveircomponent
+          loaderMsg="Processing"
+          showLoaderOverall={saving}
+          successMsg={this.state.successMsg}
+          errorMsg={this.state.errormsg}
+          closeLoader={this.closeSaving}
+          closeLoaderSuccess={this.closeLoaderSuccess}
+        />
+        <Loadersaveircomponent
+          loaderMsg="Processing"
+          showLoaderOverall={savingPull}
+          successMsg={this.state.successMsgPull}
+          errorMsg={this.state.errormsgPull}
+          closeLoader={this.closeSaving}
+          closeLoaderSuccess={this.closeSaving}
+        />
+      </View>
+    );
+  }
+
+  private body(): ReactNode {
+    const { irDetail } = this.state;
+    return (
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          {irDetail ? (
+            this.classification()
+          ) : (
+            <LoadFailed text="The report could not be loaded." onRetry={this.loadReport} />
+          )}
+          {this.checkPermission(APP.IRC_UPLOAD_DOCUMENTS, TYPE.VIEW) && this.documents()}
+          {this.signatures()}
+        </ScrollView>
+        {this.checkPermission(APP.IRC_SUPERVISOR, TYPE.EDIT) && (
+          <View style={styles.bar}>
+            <Button type="outline" title="Cancel" onPress={this.prevScreen} containerStyle={styles.fill} />
+            <Button title="Save" disabled={!irDetail} onPress={this.save} containerStyle={styles.fill} />
+          </View>
+        )}
+      </KeyboardAvoidingView>
+    );
+  }
+
+  private classification(): ReactNode {
+    const { reportable, supervisorFollowUp, isIndianaIRFacility } = this.state;
+    return (
+      <View style={styles.section}>
+        <Text accessibilityRole="header" style={type.bodyStrong}>
+          Select the classification of this incident
+        </Text>
+        <View role="radiogroup" style={styles.choices}>
+          {classifications(isIndianaIRFacility).map(({ value, label }) => {
+            const isChosen = value === reportable;
+            return (
+              <Pressable
+                key={value}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                disabled={isChosen}
+                onPress={() => this.classify(value)}
+                style={[styles.choice, isChosen && styles.chosen]}
+              >
+                <Text style={[styles.choiceText, isChosen && styles.chosenText]}>{label}</Text>
+              </Pressable>
+            );
+          })}
+        </View>
+        <Text style={type.bodyStrong}>Comment</Text>
+        <TextInputMultiline
+          placeholder="Supervisor Followup"
+          value={supervisorFollowUp ?? ''}
+          onChangeText={this.comment}
+        />
+      </View>
+    );
+  }
+
+  private documents(): ReactNode {
+    const { irLogId, residentId, report, documentListResponse } = this.state;
+    return (
+      <View style={styles.section}>
+        <Button
+          type="outline"
+          title="Click to Upload Document"
+          onPress={() => this.goToUploadDocument(irLogId, residentId, report)}
+        />
+        <Text accessibilityRole="header" style={type.bodyStrong}>
+          Uploaded Documents
+        </Text>
+        <LoadedRows
+          rows={documentListResponse}
+          failure="The documents could not be loaded."
+          onRetry={this.documentReturn}
+        >
+          {(all) => {
+            const rows = all.filter(({ sectionId }) => sectionId === SUPERVISOR_DOCUMENTS);
+            return rows.length === 0 ? (
+              <Text style={styles.none}>No Document Found.</Text>
+            ) : (
+              <DocumentRows
+                rows={rows}
+                dateOf={(date) => this.getDateObjectByTimeZone({ date, residentId })}
+                onDelete={this.deleteDocumentpop}
+              />
+            );
+          }}
+        </LoadedRows>
+      </View>
+    );
+  }
+
+  private signatures(): ReactNode {
+    const { irLogId, residentId, report, SignsListApiResponse: signatures, hassign, isPulling } = this.state;
+    const maySign = this.checkPermission(APP.SIGNATURES, TYPE.ADD);
+    const maySee = this.checkPermission(APP.SIGNATURES, TYPE.VIEW);
+    const mayDelete = this.checkPermission(APP.SIGNATURES, TYPE.DELETE);
+    if (!maySign && !maySee) return null;
+    return (
+      <View style={styles.section}>
+        {maySign && Array.isArray(signatures) && (
+          <View style={styles.buttons}>
+            <Button
+              type="outline"
+              title="Sign Document"
+              onPress={() => this.goToAddSignature(irLogId, residentId, report)}
+              containerStyle={styles.fill}
+            />
+            {hassign === false && (
+              <Button
+                type="outline"
+                title="Pull My Signatures"
+                loading={isPulling}
+                onPress={this.pullSignature}
+                containerStyle={styles.fill}
+              />
+            )}
+          </View>
+        )}
+        {maySee && (
+          <Text accessibilityRole="header" style={type.bodyStrong}>
+            Signatures
+          </Text>
+        )}
+        <LoadedRows rows={signatures} failure="The signatures could not be loaded." onRetry={this.signReturn}>
+          {(rows) =>
+            maySee &&
+            (rows.length === 0 ? (
+              <Text style={styles.none}>No signature found for this document</Text>
+            ) : (
+              <SignatureRows rows={rows} onDelete={mayDelete ? this.deleteSignaturepop : undefined} />
+            ))
+          }
+        </LoadedRows>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.md },
+  section: { ...layout.card, gap: spacing.md },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  choice: {
+    flexGrow: 1,
+    flexBasis: '45%',
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.sm,
+    borderRadius: radius.md,
+    backgroundColor: '#D7D8E2',
+  },
+  chosen: { backgroundColor: '#217FD7' },
+  choiceText: { ...type.label, textAlign: 'center' },
+  chosenText: { color: colors.onAccent },
+  buttons: { flexDirection: 'row', gap: spacing.sm },
+  none: { ...type.body, color: colors.textSoft },
+  bar: {
+    ...layout.column,
+    flexDirection: 'row',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderTopWidth: 1,
+    borderColor: colors.border,
+    backgroundColor: colors.surface,
+  },
+});

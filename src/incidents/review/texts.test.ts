@@ -1,0 +1,28 @@
+import { isLong } from './LongText';
+import { peopleNames, staffNames } from './names';
+import { storedFileName } from './storedFile';
+
+test('staff are named in the order of the report, people as they are listed', () => {
+  const staff = [
+    { id: 7, firstName: 'Ann', lastName: 'Lee', text: 'Lee, Ann' },
+    { id: 40, text: 'Ray, Bo' },
+    { id: 41, text: 'Night staff' },
+  ];
+  expect(staffNames('40,99,7', staff)).toBe('Bo Ray, Ann Lee');
+  expect(staffNames('41', staff)).toBe('Night staff');
+  expect([staffNames(null, staff), staffNames('99', staff)]).toEqual(['', '']);
+  expect(peopleNames([{ firstName: 'Grace', lastName: 'Lee' }])).toBe('Grace Lee');
+  expect([peopleNames('null'), peopleNames(null)]).toEqual(['', '']);
+});
+
+test.each([
+  ['plan.v2.pdf', 'plan.v2|17.5|.pdf|ash'],
+  ['README', '|17.5|.README|ash'],
+])('%s is stored as %s', (name, stored) => expect(storedFileName(name, '17.5')).toBe(stored));
+
+test.each([
+  ['x'.repeat(120), false],
+  ['x'.repeat(121), true],
+  ['1\r\n2\r3', false],
+  ['1\r\n2\r3\n4', true],
+])('%j is cut: %s', (text, long) => expect(isLong(text)).toBe(long));
