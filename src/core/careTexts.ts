@@ -46,3 +46,6 @@ export const serviceStatusTitles = (person: string): readonly string[] => [
   'Offered Alternate Activity',
   'Marked as Physically Not Able',
 ];
+
+/** Stands for a value that isn't there. */
+export const NONE = '--';

@@ -50,6 +50,9 @@ export { FieldRow, ListItem, PickerField, PickerList, PickerSheet } from './fiel
 export { SearchBar } from './fields/SearchBar';
 export { SearchLine } from './fields/SearchLine';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';
+export { type Picked, PickedChips } from './fields/PickedChips';
+export { type PickRow, SelectStaffFeild } from './fields/SelectStaffFeild';
+export { SelectList, type SelectListProps, toggled } from './lists/SelectList';
 export { Sheet } from './over/Sheet';
 export { ErrorMessage } from './page/ErrorMessage';
 export { Errormessagescomponent } from './page/Errormessagescomponent';
@@ -65,3 +68,8 @@ export type { SwipeAction } from './lists/swipeRowProps';
 export { Button as ThemedButton } from './basics/ThemedButton';
 export { type TimeSpan, TimerComponent } from './fields/TimerComponent';
 export { Image, View } from 'react-native';
+export { DrawingGuard } from './page/DrawingGuard';
+export { Card, CardButton, Chips, Fact, FactRow, NoInformation, Rule, Unknown } from './page/Facts';
+export { NotAllLoaded } from './page/NotAllLoaded';
+export { NotificationsButton } from './page/NotificationsButton';
+export { Tile, TileGrid } from './page/Tile';

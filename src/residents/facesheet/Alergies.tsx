@@ -1,8 +1,9 @@
+import { NONE } from '../../core/careTexts';
+import { Card, Fact, FactRow, Rule } from '../../core/ui';
 import type { AllergyAssessment } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { Card, Fact, FactRow, Rule } from './Card';
 import { MedicalTab } from './MedicalTab';
-import { NONE, oneLine } from './texts';
+import { oneLine } from './texts';
 
 export default class Alergies extends MedicalTab {
   title = 'Allergies';

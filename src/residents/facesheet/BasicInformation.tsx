@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { AddressInfo, PersonalInfo } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { spacing } from '../../core/ui';
-import { Card, Chips, Fact, Rule } from './Card';
+import { NONE } from '../../core/careTexts';
+import { Card, Chips, Fact, Rule, spacing } from '../../core/ui';
 import { FacesheetTab } from './FacesheetTab';
 import { Homeworkaddress } from './Homeworkaddress';
-import { dayText, genderText, livingSituation, NONE, renderText, renderTextInfo } from './texts';
+import { dayText, genderText, livingSituation, renderText, renderTextInfo } from './texts';
 
 export default class BasicInformation extends FacesheetTab {
   title = 'Basic Information';

@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { joinedName } from '../../core/names';
 import type { FacesheetContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, Sheet, spacing, Text, type } from '../../core/ui';
+import { CardButton, colors, Sheet, spacing, Text, type } from '../../core/ui';
 import { ContactLine, PhoneLine } from '../PhoneLine';
-import { CardButton } from './Card';
 import { addressLine, orDashes, relationshipLine } from './contacts';
 
 interface Props {

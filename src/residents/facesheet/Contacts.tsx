@@ -1,6 +1,6 @@
+import { NoInformation, Unknown } from '../../core/ui';
 import type { IconName } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { NoInformation, Unknown } from './Card';
 import { ContactCards } from './ContactCards';
 import { FacesheetTab } from './FacesheetTab';
 

@@ -1,8 +1,9 @@
+import { NONE } from '../../core/careTexts';
+import { Card, Fact, FactRow, Rule } from '../../core/ui';
 import type { DiagnosisAssessment } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { Card, Fact, FactRow, Rule } from './Card';
 import { MedicalTab } from './MedicalTab';
-import { NONE, oneLine } from './texts';
+import { oneLine } from './texts';
 
 const categories: Record<string, string> = { 1: 'Medical', 2: 'Psych' };
 

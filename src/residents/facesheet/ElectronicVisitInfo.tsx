@@ -1,7 +1,7 @@
+import { NONE } from '../../core/careTexts';
+import { Card, Fact, Rule } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { Card, Fact, Rule } from './Card';
 import { FacesheetTab } from './FacesheetTab';
-import { NONE } from './texts';
 
 export default class ElectronicVisitInfo extends FacesheetTab {
   title = 'Electronic Visit Information';

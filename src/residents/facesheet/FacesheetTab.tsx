@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import type { Id, UserInfo } from '../../core/userInfo';
-import { type IconName, layout, Loader, spacing } from '../../core/ui';
-import { DrawingGuard } from './DrawingGuard';
+import { DrawingGuard, type IconName, layout, Loader, NotAllLoaded, spacing } from '../../core/ui';
 import { FacesheetHeader } from './FacesheetHeader';
-import { NotAllLoaded } from './NotAllLoaded';
 
 /**
  * One tab of a resident's facesheet: it reads once and shows. While it reads there is a loader, and whatever could

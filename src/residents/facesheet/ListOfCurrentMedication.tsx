@@ -1,8 +1,8 @@
+import { NONE } from '../../core/careTexts';
+import { Card, FactRow, NoInformation, Unknown } from '../../core/ui';
 import { getDateTodayFullPass } from '../../core/datetime';
 import type { Id } from '../../core/userInfo';
-import { Card, FactRow, NoInformation, Unknown } from './Card';
 import { FacesheetTab } from './FacesheetTab';
-import { NONE } from './texts';
 
 const day = (date: string | null) => (date ? getDateTodayFullPass(date) : NONE);
 

@@ -1,6 +1,5 @@
 import type { Id } from '../../core/userInfo';
-import { Text, type } from '../../core/ui';
-import { Card, NoInformation, Unknown } from './Card';
+import { Card, NoInformation, Text, type, Unknown } from '../../core/ui';
 import { FacesheetTab } from './FacesheetTab';
 import { withoutMarkup } from './texts';
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../core/userInfo';
-import { colors, radius, spacing, Text, type } from '../../core/ui';
-import { Card, Chips, Fact, NoInformation, Unknown } from './Card';
+import { Card, Chips, colors, Fact, NoInformation, radius, spacing, Text, type, Unknown } from '../../core/ui';
 import { FacesheetTab } from './FacesheetTab';
 import { ratiosOf } from './ratios';
 

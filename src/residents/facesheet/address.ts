@@ -1,4 +1,4 @@
-import { NONE } from './texts';
+import { NONE } from '../../core/careTexts';
 
 type Part = string | null | undefined;
 

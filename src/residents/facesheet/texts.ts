@@ -2,9 +2,8 @@
 import { genderName } from '../../base/residentRules';
 import { writeDate } from '../../core/datetime';
 import { withoutTags } from '../../core/markup';
+import { NONE } from '../../core/careTexts';
 import type { Id } from '../../core/userInfo';
-
-export const NONE = '--';
 
 export const renderText = (text: string | null | undefined): string => text?.trim() || NONE;
 

@@ -11,17 +11,17 @@ import {
   layout,
   Loader,
   LoadFailed,
+  SelectStaffFeild,
+  ScreenHeader,
   spacing,
   Text,
+  ThemedButton,
   TimePickerComponentWithPlaceHolder,
   type,
 } from '../../core/ui';
 import { assignmentBody, assignmentProblem } from './assignment';
-import { Button } from './Button';
 import { CheckBox } from './CheckBox';
-import { Header } from './Header';
 import { getServiceContactsAPI, getStaffListAPI, markIsPrimaryAPIFunc } from './requests';
-import { SelectStaffFeild } from './SelectStaffFeild';
 
 interface Params {
   id?: Id;
@@ -127,7 +127,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     const { roles, rolesLoading } = this.state;
     return (
       <View style={styles.screen}>
-        <Header title="Add Contacts" navigation={this.props.navigation} />
+        <ScreenHeader left="back" onLeft={this.props.navigation.goBack} title="Add Contacts" />
         {roles.length > 0 ? (
           this.form()
         ) : rolesLoading ? (
@@ -174,7 +174,8 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
           </View>
         </View>
         <CheckBox isChecked={oneToOne} onChangeValue={this.toggleOneToOne} />
-        <Button
+        <ThemedButton
+          color={colors.success}
           title="Assign"
           size="small"
           loading={submitLoader}

@@ -12,18 +12,18 @@ import {
   colors,
   Headingstyle,
   layout,
+  NotAllLoaded,
+  ScreenHeader,
   Sheet,
   ShimmerLoading,
   ShimmerMedicine,
   spacing,
   Text,
+  ThemedButton,
   type,
 } from '../../core/ui';
-import { NotAllLoaded } from '../facesheet/NotAllLoaded';
 import { PhoneLine } from '../PhoneLine';
-import { Button } from './Button';
 import { ContactListItem } from './ContactListItem';
-import { Header } from './Header';
 import { getServiceContactsAPI, markIsPrimaryAPIFunc, unAssignedAPI } from './requests';
 import { SwipeList } from './SwipeList';
 
@@ -117,7 +117,15 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
   }
   addFormPermission() {
     if (!this.checkPermission(APP.RESIDENT_SERVICE_CONTACT, TYPE.ADD)) return null;
-    return <Button title="Add" size="small" onPress={this.createContact} buttonStyle={styles.add} />;
+    return (
+      <ThemedButton
+        color={colors.success}
+        title="Add"
+        size="small"
+        onPress={this.createContact}
+        buttonStyle={styles.add}
+      />
+    );
   }
 
   createContact() {
@@ -149,7 +157,12 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
     const { contacts, hasFailed, isLoading, opened } = this.state;
     return (
       <View style={styles.screen}>
-        <Header title="Service Contacts" navigation={this.props.navigation} rightComponent={this.addFormPermission()} />
+        <ScreenHeader
+          left="back"
+          onLeft={this.props.navigation.goBack}
+          title="Service Contacts"
+          right={this.addFormPermission()}
+        />
         {isLoading ? (
           <ShimmerLoading Component={ShimmerMedicine} style={styles.waiting} />
         ) : (

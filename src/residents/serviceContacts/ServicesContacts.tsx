@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ProgramOfResident } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
-import { colors, Icon, type IconName, spacing, Text, type } from '../../core/ui';
-import { CardButton, NoInformation, Unknown } from '../facesheet/Card';
+import { CardButton, colors, Icon, type IconName, NoInformation, spacing, Text, type, Unknown } from '../../core/ui';
 import { FacesheetTab } from '../facesheet/FacesheetTab';
 import { getAssignedProgramByResidentId } from './requests';
 

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { APP, TYPE, UPDATE_PASSWORD } from '../../core/constants';
 import { isEmpty } from '../../core/helpers';
 import { getloggedInUserToken } from '../../core/storage/records';
-import { alertDialog, layout, spacing } from '../../core/ui';
+import { alertDialog, layout, spacing, Tile, TileGrid } from '../../core/ui';
+import { AnnouncementBanner } from './AnnouncementBanner';
 import { RefreshScrollView } from '../../core/ui/lists/RefreshScrollView';
 import { ModuleScreen } from '../ModuleScreen';
 import { Versionchecker } from '../update/Versionchecker';
 import { HeaderComponent } from './HeaderComponent';
 import { openSiblingApp } from './siblingApp';
-import { AnnouncementBanner, Tile, TileGrid } from './Tile';
 import { type ExpiryNotice, UpdatePasswordAlert } from './UpdatePasswordAlert';
 
 interface DashboardState {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
-import { CachedImage, fonts, ScreenHeader, spacing, Text } from '../../core/ui';
-import { NotificationsButton } from '../NotificationsButton';
+import { CachedImage, fonts, NotificationsButton, ScreenHeader, spacing, Text } from '../../core/ui';
 
 /** The bar over the dashboard: the menu, the app's name, the notifications. */
 export class HeaderComponent extends Links {

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import { APP, TYPE } from '../../core/constants';
-import { colors, layout, MenuRow, ScreenHeader, spacing, Text, type } from '../../core/ui';
-import { NotificationsButton } from '../NotificationsButton';
+import { colors, layout, MenuRow, NotificationsButton, ScreenHeader, spacing, Text, type } from '../../core/ui';
 
 export class Settings extends Links {
   componentDidMount() {

@@ -1,26 +1,27 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Icon, radius, spacing, Text, touchTarget, type } from '../../core/ui';
-import type { PickRow } from './picking';
+import type { Id } from '../../userInfo';
+import { Icon } from '../theme/icons';
+import { Text } from '../basics/Text';
+import { colors, radius, spacing, touchTarget, type } from '../theme/tokens';
 
-interface Props<T> {
-  rows: readonly T[];
-  nameOf: (row: T) => string;
-  onRemove: (row: T) => void;
+export interface Picked {
+  id: Id;
+  name: string;
 }
 
 /** What is picked so far; a tap takes one back. */
-export const PickedChips = <T extends PickRow>({ rows, nameOf, onRemove }: Props<T>) =>
+export const PickedChips = ({ rows, onRemove }: { rows: readonly Picked[]; onRemove: (id: Id) => void }) =>
   rows.length > 0 && (
     <View style={styles.chips}>
-      {rows.map((row) => (
+      {rows.map(({ id, name }) => (
         <Pressable
-          key={row.id}
+          key={id}
           accessibilityRole="button"
-          accessibilityLabel={`Remove ${nameOf(row)}`}
-          onPress={() => onRemove(row)}
+          accessibilityLabel={`Remove ${name}`}
+          onPress={() => onRemove(id)}
           style={styles.chip}
         >
-          <Text style={type.body}>{nameOf(row)}</Text>
+          <Text style={styles.name}>{name}</Text>
           <Icon name="close" size={18} color={colors.danger} />
         </Pressable>
       ))}
@@ -38,4 +39,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.background,
   },
+  name: { ...type.body, flexShrink: 1 },
 });

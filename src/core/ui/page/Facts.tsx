@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Icon, layout, radius, spacing, Text, type } from '../../core/ui';
-import { NONE } from './texts';
+import { Text } from '../basics/Text';
+import { NONE } from '../../careTexts';
+import { Icon } from '../theme/icons';
+import { colors, layout, radius, spacing, type } from '../theme/tokens';
 
 export const Card = ({ children }: { children?: ReactNode }) => <View style={styles.card}>{children}</View>;
 

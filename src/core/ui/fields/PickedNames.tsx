@@ -1,24 +1,26 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Icon, palette, radius, spacing, Text, touchTarget, type } from '../../core/ui';
-import { lastFirst, type PickRow } from './picking';
+import { Text } from '../basics/Text';
+import { Icon } from '../theme/icons';
+import { colors, palette, radius, spacing, touchTarget, type } from '../theme/tokens';
 
 interface Props {
   title: string;
-  data: readonly PickRow[];
-  onAction: () => void;
+  names: readonly string[];
+  disabled?: boolean;
+  onPress: () => void;
 }
 
-/** The first two of those picked, and a sign that there are more. */
-export const RestrictiveComponent = ({ title, data, onAction }: Props) => (
-  <Pressable accessibilityRole="button" onPress={onAction} style={styles.card}>
+/** A closed field with the first two of those picked, and a sign that there are more. */
+export const PickedNames = ({ title, names, disabled, onPress }: Props) => (
+  <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.card}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     <View style={styles.row}>
-      {data.slice(0, 2).map((row) => (
-        <Text key={row.id} numberOfLines={1} style={styles.tag}>
-          {lastFirst(row)}
+      {names.slice(0, 2).map((name, index) => (
+        <Text key={index} numberOfLines={1} style={styles.tag}>
+          {name}
         </Text>
       ))}
-      {data.length > 2 && (
+      {names.length > 2 && (
         <View style={styles.more}>
           <Icon name="chevron-right" size={20} color={colors.text} accessibilityLabel="More" />
         </View>

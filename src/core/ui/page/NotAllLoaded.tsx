@@ -1,5 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, colors, Icon, radius, spacing, Text, type } from '../../core/ui';
+import { Button } from '../basics/Button';
+import { Text } from '../basics/Text';
+import { Icon } from '../theme/icons';
+import { colors, radius, spacing, type } from '../theme/tokens';
 
 export function NotAllLoaded({ onRetry }: { onRetry: () => void }) {
   return (

@@ -1,4 +1,6 @@
-import { colors, IconButton, IconFontAwesome } from '../core/ui';
+import { IconFontAwesome } from '../theme/icons';
+import { colors } from '../theme/tokens';
+import { IconButton } from './ScreenHeader';
 
 export const NotificationsButton = ({ onPress }: { onPress: () => void }) => (
   <IconButton label="Open Notifications" onPress={onPress}>

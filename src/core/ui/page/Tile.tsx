@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { colors, Icon, type IconName, layout, radius, shadows, spacing, Text, tones, type } from '../../core/ui';
+import { Text } from '../basics/Text';
+import { Icon, type IconName } from '../theme/icons';
+import { colors, layout, radius, shadows, spacing, tones, type } from '../theme/tokens';
 
 /** From here on the words stand beside the icon, and a tablet shows every tile at once. */
 const WIDE = 600;
@@ -43,21 +45,6 @@ export function Tile({ label, icon, tone, count, onPress }: TileProps) {
   );
 }
 
-export function AnnouncementBanner({ onPress }: { onPress: () => void }) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Announcement"
-      onPress={onPress}
-      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
-    >
-      <Icon name="campaign" size={28} color={colors.onAccent} />
-      <Text style={styles.bannerText}>Announcement</Text>
-      <Icon name="chevron-right" size={24} color={colors.onAccent} />
-    </Pressable>
-  );
-}
-
 /** Two to a row; a missing tile leaves no gap. */
 export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
 
@@ -85,14 +72,4 @@ const styles = StyleSheet.create({
   },
   label: type.bodyStrong,
   count: { ...type.label, color: colors.textSoft },
-  banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: spacing.md,
-    minHeight: 56,
-    paddingHorizontal: spacing.lg,
-    borderRadius: radius.lg,
-    backgroundColor: colors.band,
-  },
-  bannerText: { ...type.bodyStrong, flex: 1, color: colors.onAccent },
 });

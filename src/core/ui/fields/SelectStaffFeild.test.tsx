@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { draw } from '../../testing/draw';
-import type { PickRow } from './picking';
-import { SelectStaffFeild } from './SelectStaffFeild';
+import { draw } from '../../../testing/draw';
+import { type PickRow, SelectStaffFeild } from './SelectStaffFeild';
 
 const rows: PickRow[] = [
   { id: 1, text: 'Nurse', lastName: 'Raman', firstName: 'Priya', isActive: true },
@@ -24,13 +23,13 @@ const open = (settings: Partial<Parameters<typeof SelectStaffFeild>[0]> = {}) =>
   fireEvent.press(screen.getByRole('button'));
   return onClose;
 };
-const shown = () => screen.queryAllByRole('radio').map(({ props }) => props.accessibilityLabel);
-const tap = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
+const shown = () => screen.queryAllByRole('checkbox').map(({ props }) => props.accessibilityLabel);
+const tap = (name: string, role = 'checkbox') => fireEvent.press(screen.getByRole(role, { name }));
 const ids = (onClose: jest.Mock) => onClose.mock.calls.map(([chosen]) => chosen.map(({ id }: PickRow) => id));
 
 test('one choice closes the list, and the next opening marks nothing', () => {
   const onClose = open({ singleSelect: true });
-  tap('Nurse');
+  tap('Nurse', 'radio');
   expect(ids(onClose)).toEqual([[1]]);
   fireEvent.press(screen.getByRole('button', { name: 'Staff, Nurse' }));
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);

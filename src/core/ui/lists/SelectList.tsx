@@ -1,0 +1,112 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { wordStartSearch } from '../../search';
+import type { Id } from '../../userInfo';
+import { Button } from '../basics/Button';
+import { Checkbox } from '../fields/Checkbox';
+import { type Picked, PickedChips } from '../fields/PickedChips';
+import { SearchBar } from '../fields/SearchBar';
+import { ScreenHeader } from '../page/ScreenHeader';
+import { colors, layout, spacing } from '../theme/tokens';
+import { PagedList, type PagedListProps } from './PagedList';
+
+type Paging = Partial<
+  Pick<PagedListProps<unknown>, 'loading' | 'refreshing' | 'onRefresh' | 'hasMore' | 'loadingMore' | 'onMore'>
+>;
+
+export interface SelectListProps<Row extends object> extends Paging {
+  title: string;
+  rows: readonly Row[] | null | undefined;
+  /** The fields that tell the rows apart and name them. */
+  idField: keyof Row;
+  textField: keyof Row;
+  /** What a search sorts by, where it isn't the name. */
+  sortField?: keyof Row;
+  /** Stands above the others whatever is searched, such as "N/A". */
+  firstRow?: Row;
+  /** In the order of choice. The list marks them, and shows them as chips. */
+  chosen: readonly Picked[];
+  /** A tap on a row, marked or not. */
+  onTap: (row: Row) => void;
+  /** A tap on a chip. Without it there are no chips. */
+  onRemove?: (id: Id) => void;
+  /** Shown in the search line; without it there is none. */
+  searchPlaceholder?: string;
+  /** The server searches; without it the list finds beginnings of words. */
+  onSearch?: (text: string) => void;
+  /** Lists from which one tap chooses need no "Done". */
+  onDone?: () => void;
+  onBack: () => void;
+  empty?: ReactElement | { text: string };
+}
+
+/** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
+export function SelectList<Row extends object>(props: SelectListProps<Row>) {
+  const { title, idField, textField, firstRow, chosen, onRemove, onDone, onSearch, searchPlaceholder } = props;
+  const [search, setSearch] = useState('');
+  const rows = props.rows ?? [];
+  const found = onSearch ? rows : wordStartSearch(rows, search, textField, props.sortField);
+  const marked = new Set(chosen.map(({ id }) => String(id)));
+  const find = (text: string) => {
+    setSearch(text);
+    onSearch?.(text);
+  };
+  return (
+    <View style={styles.screen}>
+      <ScreenHeader
+        align="left"
+        left="back"
+        onLeft={props.onBack}
+        title={title}
+        right={onDone && <Button type="clear" title="Done" onPress={onDone} />}
+      />
+      <View style={styles.top}>
+        {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
+        {searchPlaceholder !== undefined && (rows.length > 0 || search !== '') && (
+          <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={find} />
+        )}
+      </View>
+      <PagedList
+        rows={firstRow ? [firstRow, ...found] : found}
+        drawnFrom={chosen}
+        keyOf={(row) => String(row[idField])}
+        renderRow={(row) => (
+          <Checkbox
+            checked={marked.has(String(row[idField]))}
+            title={String(row[textField] ?? '')}
+            checkedIcon="dot-circle-o"
+            uncheckedIcon="circle-o"
+            // One of several stays a check box for a screen reader.
+            accessibilityRole={onDone ? 'checkbox' : 'radio'}
+            onPress={() => props.onTap(row)}
+            style={styles.row}
+          />
+        )}
+        loading={props.loading}
+        refreshing={props.refreshing}
+        onRefresh={props.onRefresh}
+        hasMore={props.hasMore}
+        loadingMore={props.loadingMore}
+        onMore={props.onMore}
+        empty={props.empty}
+      />
+    </View>
+  );
+}
+
+/** The chosen entries after a tap on one: taken out when it is among them, else added at the end. */
+export function toggled<Entry extends object>(chosen: readonly Entry[], entry: Entry, idField: keyof Entry): Entry[] {
+  const others = chosen.filter((other) => String(other[idField]) !== String(entry[idField]));
+  return others.length < chosen.length ? others : [...chosen, entry];
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  top: { ...layout.column, gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm },
+  row: {
+    minHeight: 52,
+    marginHorizontal: spacing.lg,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.border,
+  },
+});

@@ -1,0 +1,22 @@
+import { Component, type ReactNode } from 'react';
+
+interface Props {
+  draw: () => ReactNode;
+  /** Stands in the place of what can't be drawn. */
+  fallback?: ReactNode;
+}
+
+/** Records come in old and odd shapes. One that can't be drawn leaves its place empty; the rest stays usable. */
+export class DrawingGuard extends Component<Props, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  render() {
+    return this.state.hasFailed ? this.props.fallback : <Drawing draw={this.props.draw} />;
+  }
+}
+
+const Drawing = ({ draw }: { draw: () => ReactNode }) => draw();
