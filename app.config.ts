@@ -38,7 +38,8 @@ const iosPushFile = process.env.GOOGLE_SERVICES_PLIST;
 const pushPlugins =
   androidPushFile && iosPushFile ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : [];
 
-const location = 'Your position is recorded when you clock in or check a person in or out.';
+const location = 'Your position is recorded when you clock in, check a person in or out, or write a post.';
+const camera = 'Scans codes of people and vehicles, and takes the photos that you add to posts and records.';
 
 const config: ExpoConfig = {
   name: 'Care',
@@ -78,6 +79,15 @@ const config: ExpoConfig = {
         motionUsagePermission: false,
       },
     ],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'You choose photos to add to posts, messages and records.',
+        cameraPermission: camera,
+        microphonePermission: false,
+      },
+    ],
+    ['expo-camera', { cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false }],
     ['expo-local-authentication', { faceIDPermission: 'Tells your agency whether this phone is locked.' }],
     'expo-secure-store',
     'expo-font',

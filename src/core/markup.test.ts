@@ -1,4 +1,4 @@
-import { hasTags, unescaped, withoutTags } from './markup';
+import { asHtml, fromMarkers, hasTags, unescaped, withoutTags } from './markup';
 
 test.each([
   ['Call <b>now</b>', 'Call now'],
@@ -18,3 +18,14 @@ test('typed text is read as it was typed', () => {
     'BP <90 & "falling" &lt; O\'Hara &nbsp;',
   );
 });
+
+test.each([
+  ['a < b <b>c</b> <d', 'a &lt; b <b>c</b> &lt;d'],
+  ['<i <i>x</i>', '&lt;i <i>x</i>'],
+])('%s keeps its loose brackets as text', (text, html) => expect(asHtml(text)).toBe(html));
+
+test.each([
+  ['*call* the nurse', '<b>call</b> the nurse'],
+  ['*a* _b_ ~c~ *d*', '<b>a</b> <i>b</i> <s>c</s> <b>d</b>'],
+  ['plain', 'plain'],
+])('%s becomes %s', (text, html) => expect(fromMarkers(text)).toBe(html));

@@ -49,5 +49,6 @@ export const transfer: Transfer = {
       ? temporary(await copyOfForeign(address))
       : { send: (to) => send(new File(address), to), discard: () => {} },
   localPath: async (address) => (isForeign(address) ? (await copyOfForeign(address)).uri : address),
+  sizeOf: async (address) => new File(address).size,
   bytesOf: (address) => new File(address).bytes(),
 };

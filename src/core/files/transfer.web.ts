@@ -19,5 +19,6 @@ export const transfer: Transfer = {
   /** Picked files are addresses within the page. */
   fromAddress: async (address) => prepared(await (await fetch(address)).blob()),
   localPath: async (address) => address,
+  sizeOf: async (address) => (await (await fetch(address)).blob()).size,
   bytesOf: async (address) => new Uint8Array(await (await fetch(address)).arrayBuffer()),
 };

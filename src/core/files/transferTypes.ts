@@ -10,5 +10,7 @@ export interface Transfer {
   fromAddress: (address: string) => Promise<Prepared>;
   /** Where the file can be read: another app's is copied first. */
   localPath: (address: string) => Promise<string>;
+  /** In bytes. */
+  sizeOf: (address: string) => Promise<number>;
   bytesOf: (address: string) => Promise<Uint8Array>;
 }

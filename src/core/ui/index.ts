@@ -10,7 +10,7 @@ export { actionSheet, type AlertButton, alertDialog, confirm, isAlertOpen, toast
 export * from './theme/dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
-export { SignaturePad, WebView } from './onDemandWidgets';
+export { HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
 export type { SignaturePadHandle, SignaturePadProps } from './fields/SignaturePad';
 export { LoadFailed } from './page/LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
@@ -34,6 +34,7 @@ export { TextInput, TextInputMultiline, type TextInputProps } from './fields/Tex
 export * from './theme/textStyles';
 export * from './theme/tokens';
 export { useAppFonts } from './theme/useAppFonts';
+export { type Attachment, AttachmentRows } from './lists/AttachmentRows';
 export { type Chip, ChipRow } from './lists/ChipRow';
 export {
   DatePicker,

@@ -95,7 +95,7 @@ export function SignaturePad({ ref, onSigned, style }: SignaturePadProps) {
       {pad.width > 0 && (
         <View pointerEvents="none">
           {/* The image to store lies under the sheet: it is made as large as it is drawn, on iPhones whatever is asked. */}
-          <Svg ref={image} {...stored} viewBox={viewBox} style={styles.stored}>
+          <Svg ref={image} {...stored} viewBox={viewBox} style={[styles.stored]}>
             <Rect {...paper} fill={colors.surface} />
             {ink}
           </Svg>

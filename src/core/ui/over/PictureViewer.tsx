@@ -1,5 +1,5 @@
 import type { ImageProps } from 'expo-image';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CachedImage, type CachedImageProps } from '../basics/CachedImage';
@@ -30,10 +30,14 @@ export function PictureViewer({ open, source, title = 'Picture', onClose }: Pict
 function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  const [shape, setShape] = useState({ width: 1, height: 1 });
   const [enlarged, setEnlarged] = useState(false);
   const [failed, setFailed] = useState(false);
-  const factor = enlarged ? ENLARGED : 1;
-  const height = window.height - top - bottom - HEADER;
+  const across = useRef<ScrollView>(null);
+  const down = useRef<ScrollView>(null);
+  const room = { width: window.width, height: window.height - top - bottom - HEADER };
+  const scale = Math.min(room.width / shape.width, room.height / shape.height) * (enlarged ? ENLARGED : 1);
+  const picture = { width: shape.width * scale, height: shape.height * scale };
   return (
     <View role="dialog" aria-label={title} style={{ flex: 1, paddingTop: top, paddingBottom: bottom }}>
       <View style={styles.header}>
@@ -49,8 +53,20 @@ function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
           The picture could not be loaded.
         </Text>
       ) : (
-        <ScrollView style={styles.frame}>
-          <ScrollView horizontal>
+        <ScrollView
+          ref={down}
+          contentContainerStyle={[styles.frame, { minHeight: room.height }]}
+          onContentSizeChange={(_, height) =>
+            down.current?.scrollTo({ y: (height - room.height) / 2, animated: false })
+          }
+        >
+          <ScrollView
+            ref={across}
+            horizontal
+            style={styles.row}
+            contentContainerStyle={[styles.frame, { minWidth: room.width }]}
+            onContentSizeChange={(width) => across.current?.scrollTo({ x: (width - room.width) / 2, animated: false })}
+          >
             <Pressable
               accessibilityRole="button"
               accessibilityLabel={title}
@@ -60,8 +76,9 @@ function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
               <CachedImage
                 source={source}
                 resizeMode="contain"
+                onLoad={(event) => setShape({ width: event.source.width || 1, height: event.source.height || 1 })}
                 onError={() => setFailed(true)}
-                style={{ width: window.width * factor, height: height * factor }}
+                style={picture}
               />
             </Pressable>
           </ScrollView>
@@ -94,6 +111,7 @@ const HEADER = 56;
 const styles = StyleSheet.create({
   header: { height: HEADER, flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.lg },
   title: { ...type.heading, flex: 1, color: palette.white },
-  frame: { flex: 1 },
+  frame: { alignItems: 'center', justifyContent: 'center' },
+  row: { flexGrow: 0 },
   failure: { ...type.body, padding: spacing.xxl, textAlign: 'center', color: palette.white },
 });

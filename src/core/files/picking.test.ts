@@ -1,0 +1,64 @@
+import { manipulateAsync } from 'expo-image-manipulator';
+import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { type PhotoSettings, pickPhoto } from './picking';
+import { transfer } from './transfer';
+
+jest.mock('expo-document-picker', () => ({}));
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(),
+  launchCameraAsync: jest.fn(),
+  requestCameraPermissionsAsync: jest.fn(),
+}));
+jest.mock('expo-image-manipulator', () => ({
+  manipulateAsync: jest.fn(async () => ({ uri: 'file:///changed' })),
+  SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
+}));
+jest.mock('./transfer', () => ({ transfer: { sizeOf: jest.fn(async () => 77) } }));
+
+const picked = (photo: object) =>
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
+    canceled: false,
+    assets: [{ uri: 'file:///a/IMG_1.HEIC', width: 3000, height: 4000, mimeType: 'image/heic', fileSize: 5, ...photo }],
+  });
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each<[string, object, PhotoSettings, object]>([
+  ['as it is', {}, {}, { uri: 'file:///a/IMG_1.HEIC', name: 'IMG_1.HEIC', type: 'image/heic', size: 5 }],
+  ['measured when no size is told', { fileSize: undefined }, {}, { size: 77 }],
+  [
+    'turned into a JPEG',
+    { fileName: 'cat.heic' },
+    { format: 'jpeg' },
+    { name: 'cat.jpg', type: 'image/jpeg', size: 77 },
+  ],
+  [
+    'a PNG stays one when scaled',
+    { mimeType: 'image/png' },
+    { maxWidth: 700 },
+    { name: 'IMG_1.png', type: 'image/png' },
+  ],
+  ['a video is never touched', { type: 'video', mimeType: 'video/mp4' }, { maxWidth: 700 }, { type: 'video/mp4' }],
+])('a photo %s', async (_name, photo, settings, result) => {
+  picked(photo);
+  expect(await pickPhoto(settings)).toMatchObject(result);
+});
+
+test('a larger photo is scaled to fit both limits, a smaller one never grows', async () => {
+  picked({});
+  await pickPhoto({ maxWidth: 2000, maxHeight: 2000 });
+  expect(manipulateAsync).toHaveBeenCalledWith(expect.anything(), [{ resize: { width: 1500 } }], expect.anything());
+  jest.mocked(manipulateAsync).mockClear();
+  picked({ width: 300, height: 200 });
+  await pickPhoto({ maxWidth: 700 });
+  expect(manipulateAsync).not.toHaveBeenCalled();
+});
+
+test('cancelling gives nothing, a forbidden camera is a failure', async () => {
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
+  expect(await pickPhoto()).toBeUndefined();
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
+  await expect(pickPhoto({ from: 'camera' })).rejects.toThrow();
+  expect(launchCameraAsync).not.toHaveBeenCalled();
+  expect(transfer.sizeOf).not.toHaveBeenCalled();
+});

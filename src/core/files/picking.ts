@@ -1,0 +1,80 @@
+/**
+ * Files that a person picks: photos, videos, documents. Cancelling gives nothing; a picker that fails throws.
+ *
+ * A browser opens a file window only right after a tap, so the pickers come with the screen that uses them. Reach this
+ * file from screens, not from what is loaded with the app.
+ */
+import { getDocumentAsync } from 'expo-document-picker';
+import {
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  type MediaType,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { transfer } from './transfer';
+
+export interface PickedFile {
+  uri: string;
+  name: string;
+  /** As in "image/jpeg"; empty when unknown. */
+  type: string;
+  /** In bytes. */
+  size: number;
+}
+
+export interface PhotoSettings {
+  from?: 'library' | 'camera';
+  /** Offers videos beside photos. */
+  videos?: boolean;
+  /** From 0 to 1. */
+  quality?: number;
+  /** A larger photo is scaled down. */
+  maxWidth?: number;
+  maxHeight?: number;
+  /** Photos of another kind, such as those of an iPhone, are turned into this one. */
+  format?: 'jpeg';
+}
+
+const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
+
+export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFile | undefined> {
+  const { from = 'library', videos = false, quality = 1 } = settings;
+  const mediaTypes: MediaType[] = videos ? ['images', 'videos'] : ['images'];
+  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted)
+    throw new Error('The camera is not allowed');
+  const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await launch({ mediaTypes, quality });
+  const photo = assets?.[0];
+  return photo && asWanted(photo, settings);
+}
+
+export async function pickDocument(types: string | string[] = '*/*'): Promise<PickedFile | undefined> {
+  const { assets } = await getDocumentAsync({ type: types, base64: false });
+  const file = assets?.[0];
+  return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: await sizeOf(file.uri, file.size) };
+}
+
+const sizeOf = async (uri: string, told?: number) => told || (await transfer.sizeOf(uri));
+
+async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promise<PickedFile> {
+  const { uri, width, height, mimeType: type = '', fileSize } = photo;
+  const name = photo.fileName || lastSegment(uri);
+  const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;
+  const scale = Math.min(1, maxWidth / (width || 1), maxHeight / (height || 1));
+  const otherKind = format === 'jpeg' && type !== 'image/jpeg';
+  if (photo.type === 'video' || (scale === 1 && !otherKind))
+    return { uri, name, type, size: await sizeOf(uri, fileSize) };
+  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+  const png = type === 'image/png' && format !== 'jpeg';
+  const changed = await manipulateAsync(uri, scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [], {
+    compress: quality,
+    format: png ? SaveFormat.PNG : SaveFormat.JPEG,
+  });
+  return {
+    uri: changed.uri,
+    name: `${name.replace(/\.[^.]*$/, '')}.${png ? 'png' : 'jpg'}`,
+    type: png ? 'image/png' : 'image/jpeg',
+    size: await transfer.sizeOf(changed.uri),
+  };
+}

@@ -1,0 +1,25 @@
+import { richText } from './richText';
+
+const plain = (html: string) =>
+  richText(html)
+    .map(({ text }) => text)
+    .join('');
+
+test.each([
+  ['pain <moderate, <b>call</b> the nurse', 'pain <moderate, call the nurse'],
+  ['<p>One</p><p>Two</p>', 'One\nTwo'],
+  ['One<br>Two', 'One\nTwo'],
+  ['<ul><li>Tea</li><li>Milk</li></ul>after', '• Tea\n• Milk\nafter'],
+  ['a &amp; b&nbsp;&lt;c', 'a & b\u00a0<c'],
+  ['<script>steal()</script>safe<img src=x onerror=steal()>', 'safe'],
+  ['  much \n space  ', 'much space '],
+])('%s reads %s', (html, text) => expect(plain(html)).toBe(text));
+
+test('looks pile up, and only harmless links stay', () => {
+  expect(richText('<b>a<i>b</i></b><a href="https://x.example">c</a><a href="javascript:x">d</a>')).toEqual([
+    { text: 'a', bold: true },
+    { text: 'b', bold: true, italic: true },
+    { text: 'c', link: 'https://x.example' },
+    { text: 'd' },
+  ]);
+});

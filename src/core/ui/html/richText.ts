@@ -1,0 +1,65 @@
+import { Parser } from 'htmlparser2';
+import { asHtml } from '../../markup';
+import { cleanHtml } from './cleanHtml';
+
+export interface Run {
+  text: string;
+  bold?: boolean;
+  italic?: boolean;
+  struck?: boolean;
+  underlined?: boolean;
+  /** The address behind it. */
+  link?: string;
+}
+
+type Look = Omit<Run, 'text'>;
+
+const looks: Record<string, Look | undefined> = {
+  b: { bold: true },
+  strong: { bold: true },
+  th: { bold: true },
+  i: { italic: true },
+  em: { italic: true },
+  s: { struck: true },
+  strike: { struck: true },
+  del: { struck: true },
+  u: { underlined: true },
+};
+for (const heading of ['h1', 'h2', 'h3', 'h4', 'h5', 'h6']) looks[heading] = { bold: true };
+
+const blocks = /^(p|div|li|ul|ol|table|tr|h\d|blockquote|pre|section|article|hr)$/;
+
+/** A short text with markup, as pieces of one look each. What can't be shown in a paragraph is left out. */
+export function richText(html: string): Run[] {
+  const runs: Run[] = [];
+  const open: Look[] = [];
+  let written = '';
+  const write = (text: string) => {
+    if (!text) return;
+    written += text;
+    runs.push({ ...Object.assign({}, ...open), text });
+  };
+  const newLine = () => {
+    if (written && !written.endsWith('\n')) write('\n');
+  };
+  const parser = new Parser({
+    onopentag(name, { href }) {
+      if (name === 'br') write('\n');
+      if (blocks.test(name)) newLine();
+      if (name === 'li') write('• ');
+      open.push(name === 'a' && href ? { link: href } : (looks[name] ?? {}));
+    },
+    ontext(text) {
+      const words = text.replace(/[ \t\r\n]+/g, ' ');
+      write(/(^|[ \n])$/.test(written) ? words.replace(/^ /, '') : words);
+    },
+    onclosetag(name) {
+      open.pop();
+      if (name === 'td' || name === 'th') write(' ');
+      if (blocks.test(name)) newLine();
+    },
+  });
+  parser.end(cleanHtml(asHtml(html)).body);
+  while (runs.length > 0 && !runs[runs.length - 1].text.trim()) runs.pop();
+  return runs;
+}
