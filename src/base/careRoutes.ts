@@ -38,8 +38,9 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   DrawerOpen(): void {
     this.props.navigation.openDrawer();
   }
+  /** A second tap, or a save that ends late, must not close the screen to which the user has already gone. */
   prevScreen(): void {
-    this.props.navigation.goBack();
+    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
   }
   goToLogin(): void {
     this.go('Login');

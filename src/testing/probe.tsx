@@ -29,9 +29,12 @@ export async function openScreen<Screen extends Opened>(
 ) {
   await storeToken('Bearer T-staff');
   await storeUserinfo(nora);
-  const navigation = new Proxy({} as Record<string, jest.Mock>, {
-    get: (operations, name: string) => (operations[name] ??= jest.fn()),
-  });
+  const navigation = new Proxy<Record<string, jest.Mock>>(
+    { isFocused: jest.fn(() => true) },
+    {
+      get: (operations, name: string) => (operations[name] ??= jest.fn()),
+    },
+  );
   const shared = jest.fn();
   let screen!: Screen;
   const Drawn = Class as unknown as ComponentType<ScreenProps & { ref: Ref<Screen> }>;

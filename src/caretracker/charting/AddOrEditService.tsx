@@ -54,11 +54,6 @@ export default class AddOrEditService extends ChartingEdits {
     if (this.state.permissionsPassed && !before.permissionsPassed) this.updateNotifyFuture();
   }
 
-  /** The way back after a save must not close the screen to which the user has already gone. */
-  prevScreen(): void {
-    if (this.props.navigation.isFocused()) super.prevScreen();
-  }
-
   // Opening
 
   async loadDefaultData(): Promise<void> {

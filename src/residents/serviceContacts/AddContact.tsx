@@ -119,8 +119,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     const result = await markIsPrimaryAPIFunc('/api/onetoone', body).catch(() => undefined);
     this.setState({ submitLoader: false });
     if (!result?.status) this.showFailure();
-    // Whoever has left meanwhile stays where they are.
-    else if (this.props.navigation.isFocused()) this.prevScreen();
+    else this.prevScreen();
   }
 
   render() {
