@@ -60,7 +60,7 @@ export function incidentReports(size: Size, residents: Resident[], clock: Clock)
     const [types, description, staffInitialResponse] = STORIES[at % STORIES.length];
     const happened = later(clock.now(), -(3 * HOUR + at * 0.7 * DAY));
     const home = known.get(people[0])?.programId ?? 7;
-    const classification = stage > 1 ? CLASSIFICATIONS[at % CLASSIFICATIONS.length] : null;
+    const classification = stage > 1 ? CLASSIFICATIONS[Math.floor(at / 3) % CLASSIFICATIONS.length] : null;
     const isClosed = classification === 'Not Applicable' || classification === 'Internally Reviewed';
     return {
       id: 41 + at,
@@ -82,7 +82,7 @@ export function incidentReports(size: Size, residents: Resident[], clock: Clock)
         id: ++lastLog,
         residentId,
         reportStage: stage,
-        reportStatus: stage === 1 ? 1 : isClosed ? 6 : ((at + stage) % 5) + 1,
+        reportStatus: stage === 1 ? 1 : isClosed ? 6 : (at % 5) + 1,
         reportableStatus: classification,
         isPrivate: false,
         supervisorFollowUp: stage > 1 ? 'Read and talked through with the team.' : null,

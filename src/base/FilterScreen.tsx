@@ -53,8 +53,12 @@ export abstract class FilterScreen<Filter extends object> extends Links<
     if (this.isLeaving) return;
     this.isLeaving = true;
     await this.keep(filter);
-    this.params.returnApi(filter);
+    this.tell(filter);
     this.prevScreen();
+  }
+  /** Lets the list reload. */
+  protected tell(filter: Filter): void {
+    this.params.returnApi(filter);
   }
 
   render() {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pageNavigation, type PageNavigation } from '../../navigation/pageNavigation';
 import { SwipeArea } from './SwipeArea';
@@ -7,6 +7,8 @@ import { type Tab, TabBar } from './TabBar';
 export interface TabPage<Key extends string, Navigation> extends Tab<Key> {
   /** Gets the screen's navigation as this page sees it, so a whole screen can be a page. */
   draw: (navigation: Navigation) => ReactNode;
+  /** Stands still between the bar and the page: what scrolls sideways itself belongs here. */
+  above?: ReactNode;
   /** Off for pages whose rows are swiped themselves. */
   swipes?: boolean;
 }
@@ -44,6 +46,7 @@ export function Tabs<Key extends string, Navigation extends PageNavigation>(prop
   return (
     <>
       <TabBar tabs={pages} shown={shown} onPick={show} color={props.color} />
+      <Fragment key={shown}>{pages[place]?.above}</Fragment>
       <SwipeArea enabled={pages[place]?.swipes !== false} onTurn={turn}>
         {pages
           .filter(({ key }) => eager || opened.includes(key))

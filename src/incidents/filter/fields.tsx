@@ -1,0 +1,77 @@
+/** The fields of the filter screens. */
+import { StyleSheet, View } from 'react-native';
+import { colors, DatePickerComponentWithPlaceHolder, Icon, PickerField, spacing, TitledField } from '../../core/ui';
+import type { IncidentType, IncidentTypeGroup } from '../types';
+import { type Classification, classifications, getIrText, ofGroup, ofType, type ReportFilter } from './reportFilter';
+
+interface Props {
+  filter: ReportFilter;
+  onChoose: (change: Partial<ReportFilter>) => void;
+}
+
+export const ClassificationField = ({ filter, onChoose, isIndiana }: Props & { isIndiana: boolean }) => (
+  <TitledField title="Classification">
+    <PickerField<Classification>
+      title="Select Classification"
+      label="Classification"
+      text={filter.selectedClassification.text || 'Select Classification'}
+      items={classifications(isIndiana)}
+      labelOf={({ text }) => text}
+      isSelected={({ id }) => id === filter.selectedClassification.id}
+      onPick={(selectedClassification) => onChoose({ selectedClassification })}
+    />
+  </TitledField>
+);
+
+type Row = { group: IncidentTypeGroup; type?: IncidentType };
+
+interface TypeProps extends Props {
+  groups: readonly IncidentTypeGroup[] | undefined;
+  loading?: boolean;
+}
+
+/** Each group with its types below it; both can be chosen. */
+export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: TypeProps) => (
+  <TitledField title="Select Incident Type">
+    <PickerField<Row>
+      title="Incident Type"
+      text={getIrText(filter)}
+      loading={loading}
+      items={groups.flatMap((group): Row[] => [
+        { group },
+        ...(group.incidentReportTypes ?? []).map((type) => ({ group, type })),
+      ])}
+      labelOf={({ group, type }) => (type ?? group).text}
+      isSelected={({ group, type }) =>
+        type ? type.value === filter.irType.value : group.value === filter.irGroup.value
+      }
+      rowMark={({ type }) => (
+        <View style={type && styles.below}>
+          <Icon name="bookmark-border" size={20} color={colors.accent} />
+        </View>
+      )}
+      onPick={({ group, type }) => onChoose(type ? ofType(type) : ofGroup(group))}
+    />
+  </TitledField>
+);
+
+export const DateRangeFields = ({ filter, onChoose }: Props) => (
+  <>
+    <TitledField title="From">
+      <DatePickerComponentWithPlaceHolder
+        title="From"
+        dateValue={filter.fromDate}
+        onDateChange={(fromDate) => onChoose({ fromDate })}
+      />
+    </TitledField>
+    <TitledField title="To">
+      <DatePickerComponentWithPlaceHolder
+        title="To"
+        dateValue={filter.toDate}
+        onDateChange={(toDate) => onChoose({ toDate })}
+      />
+    </TitledField>
+  </>
+);
+
+const styles = StyleSheet.create({ below: { paddingLeft: spacing.lg + spacing.xs } });

@@ -1,0 +1,102 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  type Chip,
+  ChipRow,
+  colors,
+  DrawingGuard,
+  Icon,
+  layout,
+  LoadFailed,
+  PagedList,
+  type PagedListProps,
+  spacing,
+  Text,
+  type,
+} from '../../core/ui';
+
+export interface ChoiceRow {
+  label: string;
+  items: readonly Chip<number>[];
+  selected: readonly number[];
+  onPick: (id: number) => void;
+}
+
+interface HeadProps {
+  choices: readonly ChoiceRow[];
+  /** How many reports are in the list, and how many there are. Nothing while that isn't known. */
+  shown?: number;
+  total?: number;
+  onFilter?: () => void;
+}
+
+/** Over the reports: choices, their number, and the way to more filters. It stays while the list is loaded anew. */
+export const ReportListHead = ({ choices, shown, total, onFilter }: HeadProps) => (
+  <View style={styles.head}>
+    {choices.map(({ label, ...row }) => (
+      <ChipRow key={label} label={label} color={colors.success} {...row} />
+    ))}
+    <View style={styles.line}>
+      <Text style={styles.count}>
+        {shown === 0 ? (
+          <>
+            <Text style={styles.number}>0</Text> Reports
+          </>
+        ) : total ? (
+          <>
+            <Text style={styles.number}>{`${shown} - ${total}`}</Text> Reports
+          </>
+        ) : null}
+      </Text>
+      {onFilter && (
+        <Button
+          type="clear"
+          title="Filters"
+          icon={<Icon name="filter-list" size={20} color={colors.accent} />}
+          onPress={onFilter}
+        />
+      )}
+    </View>
+  </View>
+);
+
+interface ListProps<Report> extends Omit<PagedListProps<Report>, 'empty' | 'renderRow'> {
+  renderCard: (report: Report) => ReactElement;
+  /** The first page could not be had. */
+  failed?: boolean;
+  emptyText?: string;
+}
+
+/** The reports themselves, as cards. "None" is said only when that is known. */
+export const ReportList = <Report,>({
+  renderCard,
+  failed,
+  emptyText = 'No Incident Report Found',
+  ...list
+}: ListProps<Report>) => (
+  <PagedList
+    {...list}
+    ahead={0.1}
+    renderRow={(report) => (
+      <View style={styles.card}>
+        <DrawingGuard draw={() => renderCard(report)} fallback={<Text>Something went wrong</Text>} />
+      </View>
+    )}
+    empty={failed ? <LoadFailed onRetry={() => list.onRefresh?.()} /> : { icon: 'warning', text: emptyText }}
+  />
+);
+
+const styles = StyleSheet.create({
+  head: { ...layout.column, paddingTop: spacing.xs },
+  line: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: spacing.lg,
+  },
+  count: { ...type.small, color: colors.textSoft },
+  number: { ...type.label, color: colors.text },
+  card: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+});
