@@ -46,6 +46,7 @@ export {
 } from './fields/dateFields';
 export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
 export { Filterbuttons } from './page/Filterbuttons';
+export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
 export { FieldRow, ListItem, PickerField, PickerList, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';

@@ -2,10 +2,17 @@ import { Linking, useWindowDimensions } from 'react-native';
 import { WebView as PlatformWebView, type WebViewProps as PlatformProps } from 'react-native-webview';
 import { htmlPage, type PageSource, usePageHeight } from './htmlPage';
 
-export interface WebViewProps extends Omit<PlatformProps, 'source'>, PageSource {}
+export interface WebViewProps extends Omit<PlatformProps, 'source'>, PageSource {
+  /** Gets the address of a tapped link, which then opens nothing by itself. */
+  onLink?: (address: string) => void;
+}
 
-/** A page given as text, as high as it is. Its links open outside the app. */
-export function WebView({ htmlContent, source, style, ...rest }: WebViewProps) {
+const openOutside = (address: string) => {
+  Linking.openURL(address).catch(() => console.log('No app for the link'));
+};
+
+/** A page given as text, as high as it is. Its links open outside the app unless the screen takes them. */
+export function WebView({ htmlContent, source, style, onLink = openOutside, ...rest }: WebViewProps) {
   const { width } = useWindowDimensions();
   const [height, hear] = usePageHeight();
   return (
@@ -14,7 +21,7 @@ export function WebView({ htmlContent, source, style, ...rest }: WebViewProps) {
       scrollEnabled={false}
       onShouldStartLoadWithRequest={({ url }) => {
         if (!/^(https?:|mailto:|tel:)/i.test(url)) return true;
-        Linking.openURL(url).catch(() => console.log('No app for the link'));
+        onLink(url);
         return false;
       }}
       {...rest}

@@ -1,20 +1,25 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { htmlPage, type PageSource, usePageHeight } from './htmlPage';
+import { htmlPage, linkIn, type PageSource, usePageHeight } from './htmlPage';
 
 export interface WebViewProps extends PageSource {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
+  /** Gets the address of a tapped link, which then opens nothing by itself. */
+  onLink?: (address: string) => void;
 }
 
 /** The page in a frame without the app's origin: it reaches neither the session nor the app's page. */
-export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page' }: WebViewProps) {
+export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page', onLink }: WebViewProps) {
   const { width } = useWindowDimensions();
   const [height, hear] = usePageHeight();
   const frame = useRef<HTMLIFrameElement>(null);
   useEffect(() => {
     const listen = (event: MessageEvent) => {
-      if (event.source === frame.current?.contentWindow) hear(event.data);
+      if (event.source !== frame.current?.contentWindow) return;
+      const address = linkIn(event.data);
+      if (address) onLink?.(address);
+      else hear(event.data);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
@@ -25,7 +30,7 @@ export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page
         ref={frame}
         title={accessibilityLabel}
         sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
-        srcDoc={htmlPage({ htmlContent, source }, '<base target="_blank">')}
+        srcDoc={htmlPage({ htmlContent, source }, '<base target="_blank">', Boolean(onLink))}
         scrolling="no"
         style={{ width: '100%', height: '100%', border: 0 }}
       />

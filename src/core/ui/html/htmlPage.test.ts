@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { cleanHtml } from './cleanHtml';
-import { heightReport, htmlPage } from './htmlPage';
+import { heightReport, htmlPage, linkReport } from './htmlPage';
 
 test.each([
   ['<b>Hi</b><script>X</script>', '<b>Hi</b>'],
@@ -32,7 +32,8 @@ test('a whole page keeps its styles, its viewport and the look of its body', () 
   expect(page).not.toMatch(/not this|onload/);
 });
 
-test('the page lets the height report run and no other script', () => {
-  const hash = createHash('sha256').update(heightReport).digest('base64');
-  expect(htmlPage({})).toContain(`script-src 'sha256-${hash}'"`);
+test('the page lets its own scripts run and no other', () => {
+  const hash = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;
+  expect(htmlPage({})).toContain(`script-src ${hash(heightReport)}"`);
+  expect(htmlPage({}, '', true)).toContain(`script-src ${hash(heightReport)} ${hash(linkReport)}"`);
 });

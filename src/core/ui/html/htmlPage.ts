@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { cleanHtml } from './cleanHtml';
 
-/** The only script in the page: it tells the view how high the page is, and again when its pictures have come. */
+/** The script in every page: it tells the view how high the page is, and again when its pictures have come. */
 export const heightReport =
   '(function(){function tell(){var h=String(Math.max(document.body.scrollHeight,document.documentElement.scrollHeight));' +
   'if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(h);else parent.postMessage(h,"*")}' +
@@ -10,6 +10,16 @@ export const heightReport =
 /** The hash of the script above; a page that got another one past the cleaning still can't run it. */
 const heightReportHash = 'sha256-F5XSXfBWqJi0clLdE1eQx6S53XuYOR5B5mo1F7f2Hro=';
 
+/** For pages whose links the screen handles: a tapped one only tells its address. */
+export const linkReport =
+  '(function(){addEventListener("click",function(event){var link=event.target.closest&&event.target.closest("a[href]");' +
+  'if(link){event.preventDefault();parent.postMessage("link "+link.getAttribute("href"),"*")}})})()';
+const linkReportHash = 'sha256-jqpG9dHHlZf0/hshOMrKrIzw/z/WP1id2ENdnyBHbCg=';
+
+/** The address in a message of the script above. */
+export const linkIn = (message: unknown): string | undefined =>
+  typeof message === 'string' && message.startsWith('link ') ? message.slice(5) : undefined;
+
 export interface PageSource {
   htmlContent?: string;
   /** Wins over `htmlContent`. */
@@ -17,18 +27,18 @@ export interface PageSource {
 }
 
 /** A whole page to show, from text that others wrote. */
-export function htmlPage({ htmlContent = '', source }: PageSource, head = ''): string {
+export function htmlPage({ htmlContent = '', source }: PageSource, head = '', reportsLinks = false): string {
   const {
     styles,
     viewport = 'width=device-width, initial-scale=1',
     bodyAttributes,
     body,
   } = cleanHtml(source?.html ?? htmlContent);
-  const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'`;
+  const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'${reportsLinks ? ` '${linkReportHash}'` : ''}`;
   return (
     `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +
     `<meta name="viewport" content="${viewport.replace(/[^\w\s.,=-]/g, '')}">${head}<style>${styles}</style></head>` +
-    `<body${bodyAttributes}>${body}<script>${heightReport}</script></body></html>`
+    `<body${bodyAttributes}>${body}<script>${heightReport}</script>${reportsLinks ? `<script>${linkReport}</script>` : ''}</body></html>`
   );
 }
 
