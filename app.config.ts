@@ -27,6 +27,13 @@ if (isProduction && missing.length > 0) {
   error.stack = undefined;
   throw error;
 }
+const isOpenHost = (name: string) => /^EXPO_PUBLIC_.*_URL$/.test(name) && !process.env[name]?.startsWith('https://');
+const openHosts = Object.keys(process.env).filter(isOpenHost);
+if (isProduction && openHosts.length > 0) {
+  const error = new Error(`These hosts need https:// in a production build: ${openHosts.join(', ')}`);
+  error.stack = undefined;
+  throw error;
+}
 
 /** Google's iOS sign-in comes back to the app by its client id, turned round. */
 const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || 'local.apps.googleusercontent.com';

@@ -329,3 +329,19 @@ test('midnight does not change the night that is being charted', async ({ page, 
   await page.goBack();
   await expect.poll(() => lastBody(services, DETAIL)).toMatchObject(night);
 });
+
+test('a list left open overnight goes on with the new day', async ({ page, services, signedIn }) => {
+  await services.clock('2025-03-06T14:50:00-05:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Solberg, Henrik/)).toBeVisible();
+  await services.clock('2025-03-07T08:10:00-05:00');
+  await page.clock.fastForward('05:00');
+  await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject({ dateFrom: '3/7/2025 07:00:00' });
+  await openService(page, 'Solberg, Henrik', 'Morning routine');
+  await page.getByText(/^08:00 AM/).click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const [saved] = await services.bodies('/caretracker/log', 'POST');
+  expect(saved).toMatchObject({ ServiceTime: '3/7/2025 08:10' });
+});

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
-import { passwordOf, tokenFor } from './signedIn';
-import { hold } from './steps';
+import { passwordOf, tokenFor, useLocalServices } from './signedIn';
+import { button, hold, openCareTracker, openService, shift } from './steps';
 
 const tile = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const dashboard = (page: Page) => expect(tile(page, /^My Work/)).toBeVisible();
@@ -22,6 +23,20 @@ async function signIn(page: Page, user: string, password = passwordOf(user)) {
   await page.getByLabel('User Name').fill(user);
   await page.getByLabel('Password').fill(password);
   await page.getByRole('button', { name: 'Login', exact: true }).click();
+}
+
+/** Charts a walk and gives the saved log's request. */
+async function chartWalk(page: Page, services: Controls) {
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await page
+    .getByText(/^As Needed/)
+    .last()
+    .click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  return (await services.requests('/caretracker/log', 'POST')).at(-1);
 }
 
 /** The form as it leaves the browser, encoding included. */
@@ -256,4 +271,53 @@ test('a password that expires at work leaves two ways: a new one, or signing out
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Switch / Add New Organization' })).toBeVisible();
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
+});
+
+test('a sign-in answered late does not replace whoever signed in meanwhile', async ({ page, services }) => {
+  await services.clock('2025-03-07T16:00:00-05:00');
+  await openAgency(page);
+  const late = await hold(page, '/auth/oauth/access?CompanyId=DEMO1');
+  await signIn(page, 'staff');
+  await late.asked;
+  await button(page, 'Switch / Add New Organization').click();
+  await button(page, 'Login to Demo Agency One').click();
+  await signIn(page, 'norights');
+  await dashboard(page);
+  await late.answer();
+  expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBe('Bearer T-norights');
+});
+
+test('two people in two tabs chart under their own names', async ({ page, context, services, signedIn }) => {
+  await services.clock('2025-03-07T16:00:00-05:00');
+  await signedIn('staff');
+  await dashboard(page);
+  const other = await context.newPage();
+  await useLocalServices(other, services);
+  await openAgency(other);
+  await signIn(other, 'owner');
+  await dashboard(other);
+  const profile = (tab: Page) => tab.evaluate(() => JSON.parse(sessionStorage.getItem('userInfo') ?? '{}').loginId);
+  expect(await profile(page)).not.toBe(await profile(other));
+  const saved = await chartWalk(page, services);
+  expect(saved?.headers.authorization).toBe('Bearer T-staff');
+  expect(saved?.body).toMatchObject({ LoggedInUserName: 'Nora Whitfield' });
+});
+
+test('rights that fail to load take no tile away, and come by themselves', async ({ page, services, signedIn }) => {
+  const path = '/auth/api/permissions';
+  await services.next({ path, status: 500, times: 3 });
+  await signedIn('staff');
+  await dashboard(page);
+  await expect.poll(async () => (await services.requests(path)).filter(({ status }) => status === 500).length).toBe(3);
+  await expect(tile(page, 'My Trainings')).toBeHidden();
+  await page.clock.runFor(5000);
+  await expect(tile(page, 'Care Tracker')).toBeVisible();
+
+  await openCareTracker(page);
+  await expect(button(page, 'menu')).toBeVisible();
+  await services.forget();
+  await services.next({ path, status: 500 });
+  await page.goBack();
+  await expect.poll(async () => (await services.requests(path))[0]?.status).toBe(500);
+  await expect(tile(page, 'Care Tracker')).toBeVisible();
 });

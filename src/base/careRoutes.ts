@@ -9,7 +9,7 @@ import { base } from './base';
 
 declare module './screenState' {
   interface LoadedState {
-    /** What the service detail last asked for. A shift over midnight has two days; charting needs the right one. */
+    /** What the list or the service detail last asked for. A shift over midnight has two days; charting needs the right one. */
     serviceWindow?: ServiceWindow;
   }
 }
@@ -24,7 +24,11 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
 
   /** Hands on an operation of this screen by name, as it is when the opened screen calls it. */
   protected callback(name: string): Callback {
-    return (...results) => (this as unknown as Record<string, Callback | undefined>)[name]?.(...results);
+    return (...results) => {
+      const operation = (this as unknown as Record<string, Callback | undefined>)[name];
+      if (operation) return operation(...results);
+      console.log(`${this.props.route.name} has no ${name}: the result is lost`);
+    };
   }
 
   private closeMenus() {

@@ -1,6 +1,6 @@
 /** The care tracker: who needs care on a day and in a shift, which services, and each service with its logs. */
 import { getServerCurrentTime, minutesOfDay } from '../core/datetime';
-import { GetCareTrackerFilter } from '../core/storage/records';
+import { GetCareTrackerFilter, getloggedInUserToken } from '../core/storage/records';
 import type {
   BowelMovementWarning,
   CareTrackerResident,
@@ -36,7 +36,6 @@ declare module './screenState' {
     /** The chosen day and shift, and the resident that the services belong to. */
     jumpdate?: string;
     jumpshift?: Partial<ShiftDetail>;
-    tagId?: Id;
 
     startCaretracker?: number;
     hasMoreRecordsCaretracker?: boolean;
@@ -74,10 +73,11 @@ const RESIDENTS_WITH_CARE = {
 } satisfies PagedFields<ScreenState>;
 const SHIFTS = { host: 'baseUrl', path: '/api/facility/shifts/' } as const;
 
-/** The location's time of day decides only which night a night shift means. */
+/** The location's time of day decides only which night a night shift means, for each person at work anew. */
 async function windowNow(chosen: DayAndShift) {
   if (!isOvernight(chosen)) return careWindow(chosen, '');
-  return careWindow(chosen, decidingTime(`${fullDate(chosen.date)} ${chosen.shiftId}`, await getServerCurrentTime()));
+  const choice = `${await getloggedInUserToken()} ${fullDate(chosen.date)} ${chosen.shiftId}`;
+  return careWindow(chosen, decidingTime(choice, await getServerCurrentTime()));
 }
 
 export abstract class CareTracker<P = object, S = object> extends Mentions<P, S> {
@@ -105,6 +105,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       GetCareTrackerFilter(),
     ]);
     if (!isWanted()) return;
+    this.update({ serviceWindow: window });
     const filters = chosenFilters(stored || {});
     const { serviceId, ...others } = filters;
     const body = {

@@ -158,6 +158,8 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
       newPassword,
       Authorization: (token || '').replace('Bearer ', ''),
     });
+    // Somebody else may be at work by now.
+    if ((await getloggedInUserToken()) !== token) return;
     if (answer.status === 401) return this.logout();
     if (answer.status === 403) return this.update(passwordFailed());
     if (answer.status !== 200 || !answer.json) {

@@ -4,16 +4,12 @@ import { store } from '../core/storage/store';
 import { ScreenBase } from './screenBase';
 import type { Row } from './screenState';
 
-/** Gives `failure` when the store fails, or the error itself when no such value is named. */
-async function attempt<T, const F>(action: () => Promise<T>, ...failure: [F?]): Promise<T | F> {
-  try {
-    return await action();
-  } catch (error) {
-    return (failure.length ? failure[0] : error) as F;
-  }
-}
+/** Gives `failure` when the store fails. */
+const attempt = <T, const F>(action: () => Promise<T>, failure: F): Promise<T | F> => action().catch(() => failure);
+/** Gives the store's own error. */
+const orError = <T>(action: () => Promise<T>): Promise<T | unknown> => action().catch((error: unknown) => error);
 
-const writeJson = (key: string, record: unknown) => store.write(key, JSON.stringify(record));
+const writeJson = async (key: string, record: unknown) => store.write(key, JSON.stringify(record));
 /** For what is lost without harm. */
 const keep = (key: string, record: unknown) => attempt(() => writeJson(key, record), 0);
 const readJson = async (key: string): Promise<unknown> => JSON.parse((await store.read(key)) ?? 'null');
@@ -39,7 +35,7 @@ export abstract class StoredRecords<P = object, S = object> extends ScreenBase<P
     return records.removeLoginType();
   }
   storeUpdatePaswordType(record: { status: string; daysUntilExpiry: number | '' }) {
-    return attempt(() => writeJson('updatePassword:key', record));
+    return orError(() => writeJson('updatePassword:key', record));
   }
   getUpdatePasswordType() {
     return attempt(() => readJson('updatePassword:key'), {}) as Promise<{
@@ -54,7 +50,7 @@ export abstract class StoredRecords<P = object, S = object> extends ScreenBase<P
     return records.getSSOLoginSettings();
   }
   async _retrieveData(): Promise<void> {
-    await attempt(() => store.read('ACCESS_TOKEN'));
+    await orError(() => store.read('ACCESS_TOKEN'));
   }
 
   // The remembered organisation
@@ -126,13 +122,13 @@ export abstract class StoredRecords<P = object, S = object> extends ScreenBase<P
     return keep('programCheckin:key', record);
   }
   storeSignatureData(record: unknown) {
-    return attempt(() => writeJson('signature:key', record));
+    return orError(() => writeJson('signature:key', record));
   }
   getSignatureListLocal() {
     return attempt(() => readJson('signature:key'), {});
   }
   storeAttachmentsData(record: unknown) {
-    return attempt(() => writeJson('Attachments:key', record));
+    return orError(() => writeJson('Attachments:key', record));
   }
   getAttachmentsListLocal() {
     return attempt(() => readJson('Attachments:key'), {});

@@ -1,11 +1,18 @@
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
-import { getDateTodayFull, getDateTodayFullPass, getServerCurrentDate, wholeYearsSince } from '../core/datetime';
+import {
+  getDateTodayFull,
+  getDateTodayFullPass,
+  getServerCurrentDate,
+  readDate,
+  wholeYearsSince,
+} from '../core/datetime';
 import { joinedName } from '../core/names';
+import { onReturn } from '../core/navigation/onReturn';
 import { GetCareTrackerFilter } from '../core/storage/records';
-import type { CareTrackerResident, Shift } from '../core/types/careTracker';
+import type { CareTrackerResident, LocationTime, Shift } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
 import {
   colors,
@@ -21,14 +28,17 @@ import {
   Text,
   type,
 } from '../core/ui';
+import { isNightUnderWay } from './charting/times';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
 import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } from './filters';
 import { PersonRow } from './PersonRow';
-import { toShiftDetail } from './shifts';
+import { toShiftDetail, wholeDay } from './shifts';
 
 /** How long the first list waits for what decides it. */
 const PATIENCE = 3000;
+/** How often the open list looks for the next day. */
+const DAY_WATCH = 5 * 60_000;
 const PERSON_PICKER = 3;
 const PICKER_PAGE = 50;
 
@@ -42,6 +52,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   private unAssignedPerm = this.params.unAssignedPerm;
   /** From the first list on, the shift is the user's own. */
   private isListStarted = false;
+  /** A day that the person chose stays, also overnight. */
+  private isDayChosen = false;
   /** What the picker's rows were looked up with. */
   private searched = '';
 
@@ -52,6 +64,13 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   componentDidMount() {
     void this.open();
     this.clearIndividual();
+    this.atClose(onReturn(this.props.navigation, this.followDay));
+    const watch = setInterval(this.followDay, DAY_WATCH);
+    const front = AppState.addEventListener('change', (state) => state === 'active' && this.followDay());
+    this.atClose(() => {
+      clearInterval(watch);
+      front.remove();
+    });
   }
 
   private async open() {
@@ -68,6 +87,23 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   private async takeToday() {
     const jumpdate = getDateTodayFullPass(await getServerCurrentDate());
     if (!this.isListStarted) this.setState({ jumpdate });
+  }
+
+  /** The list may stay open overnight: the morning's care must not be filed under yesterday. */
+  async followDay() {
+    const mayFollow = () => this.isListStarted && !this.isDayChosen && this.props.navigation.isFocused();
+    if (!mayFollow()) return;
+    const path = '/api/location/0/currentdatetime';
+    const answer = await this.request<LocationTime>({ host: 'baseUrl', path, on401: 'failure' });
+    const text = answer && answer !== 403 ? answer.locationDateTime : undefined;
+    // The digits count as they stand, whatever zone the text names.
+    const now = readDate(text, 'YYYY-MM-DDTHH:mm:ss');
+    if (!text || !now || !mayFollow()) return;
+    const jumpdate = getDateTodayFullPass(now);
+    if (jumpdate === this.state.jumpdate || isNightUnderWay(this.state.serviceWindow, now)) return;
+    const running = this.state.shiftDataSource?.findLast((shift) => isShiftRunning(shift, text.slice(11, 16)));
+    this.takeShift(running ?? wholeDay);
+    this.setState({ jumpdate }, this.reload);
   }
 
   private reload() {
@@ -90,6 +126,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   }
 
   pickDate(jumpdate: string) {
+    this.isDayChosen = true;
     this.setState({ jumpdate }, this.reload);
     void this.storeCaretrackerServicesDates(jumpdate);
   }
@@ -196,7 +233,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
         </DayAndShift>
         <PagedList
           drawnFrom={this.state}
-          rows={people as CareTrackerResident[]}
+          rows={people}
           keyOf={({ residentId }) => String(residentId)}
           renderRow={this.renderPerson}
           loading={caretrackerRefreshing}
@@ -211,7 +248,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
         <PickerSheet
           open={visibleModal === PERSON_PICKER}
           title={plural}
-          items={this.state.individualsFilterDataSource as ShortRecord[] | undefined}
+          items={this.state.individualsFilterDataSource}
           labelOf={({ text }) => text}
           loading={this.state.isFetchingIndividual}
           searchPlaceholder={`Search ${plural} By Last Name`}

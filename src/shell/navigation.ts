@@ -2,7 +2,7 @@ import type { ComponentType, JSXElementConstructor } from 'react';
 import type { ScreenNavigation } from '../base/screenBase';
 
 /** What the screens outside the class chain use of the navigation kit. */
-export type ShellNavigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'goBack' | 'canGoBack'>;
+export type ShellNavigation = Pick<ScreenNavigation, 'navigate' | 'reset' | 'goBack' | 'canGoBack' | 'isFocused'>;
 
 export interface ShellScreenProps<Params extends object = Record<string, unknown>> {
   navigation: ShellNavigation;

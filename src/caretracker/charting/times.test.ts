@@ -1,7 +1,14 @@
 import { minutesOfDay } from '../../core/datetime';
 import type { LogRow } from '../../core/types/careTracker';
 import { form, schedule } from './testForm';
-import { addHoursAndMinutesToTime, brokenGap, checkNotifyFuture, serviceDay, timeTaken } from './times';
+import {
+  addHoursAndMinutesToTime,
+  brokenGap,
+  checkNotifyFuture,
+  isNightUnderWay,
+  serviceDay,
+  timeTaken,
+} from './times';
 
 test.each([
   ['14:05', 845],
@@ -56,11 +63,27 @@ describe('the day of a service', () => {
       serviceDay({ ...form(), serviceWindow: { startDate: '03/07/2025 07:00', endDate: '03/07/2025 15:00' } }),
     ).toBe('03/07/2025'));
 
-  test('an edited log of a date range keeps its own', () => {
-    const selectedSchedule = schedule({ ...range, careTrackerLog: [log(8, '2025-03-04T09:00:00')] });
-    expect(serviceDay(form({ careTrackerId: 8, selectedSchedule }))).toBe('03/04/2025');
+  test.each([
+    ['unchanged, in the whole day', {}, undefined, '02:15 AM', '03/07/2025'],
+    ['moved, in the whole day', {}, undefined, '11:30 PM', '03/07/2025'],
+    ['unchanged, in its night', {}, overnight, '02:15 AM', '03/07/2025'],
+    ['moved within its night', {}, overnight, '11:30 PM', '03/06/2025'],
+    ['of a date range, moved within a night', range, overnight, '11:30 PM', '03/07/2025'],
+  ])('a log of the night, edited: %s', (_, kind, serviceWindow, servicestarttime, day) => {
+    const selectedSchedule = schedule({ ...kind, careTrackerLog: [log(8, '2025-03-07T02:15:00')] });
+    const edited = form({ careTrackerId: 8, selectedSchedule, servicestarttime, jumpdate: '03/06/2025' });
+    expect(serviceDay({ ...edited, serviceWindow })).toBe(day);
   });
 });
+
+test.each([
+  [overnight, 9, 0, true],
+  [overnight, 9, 1, false],
+  [{ startDate: '3/6/2025 15:00', endDate: '3/6/2025 23:00' }, 0, 5, false],
+  [undefined, 0, 5, false],
+])('the night %j is under way at %i:%i: %p', (window, hour, minute, expected) =>
+  expect(isNightUnderWay(window, new Date(2025, 2, 7, hour, minute))).toBe(expected),
+);
 
 describe('the gap between the services of a date range', () => {
   const day = { day: 1, month: 0, apartUnit: 1, apart: 4, times: 3 };

@@ -35,21 +35,36 @@ export type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedS
 /** The last entries of a night are written when it is already over. */
 const AFTERWARDS = 2 * 60;
 
+/** The two days of a shift over midnight. */
+function nightDays(window: ServiceWindow | undefined): [Date, Date] | undefined {
+  const first = window && readDay(window.startDate);
+  const last = window && readDay(window.endDate);
+  return first && last && first.getTime() !== last.getTime() ? [first, last] : undefined;
+}
+
+/** Whether a night is still being charted. */
+export function isNightUnderWay(window: ServiceWindow | undefined, now: Date): boolean {
+  const days = nightDays(window);
+  return !!days && now <= at(days[1], timeIn(window!.endDate) + AFTERWARDS);
+}
+
 /**
- * The day of the service: in a shift over midnight, the one of its two days on which the start time lies. A saved
- * log of a date range stays on its day.
+ * The day of the service: in a shift over midnight, the one of its two days on which the start time lies. A saved log
+ * stays on its day, unless its start time was changed within such a shift.
  */
 export function serviceDay(form: Timed): string {
   const { jumpdate, careTrackerId, selectedSchedule, serviceWindow } = form;
-  if (careTrackerId && Number(selectedSchedule?.schTypeId) === SCHEDULE.DATE_RANGE) {
-    const saved = selectedSchedule?.careTrackerLog?.find(({ id }) => Number(id) === careTrackerId);
-    const day = toDateOrNull(saved?.serviceTime ?? null);
-    if (day) return writeDate(day, 'MM/DD/YYYY');
-  }
-  const first = serviceWindow && readDay(serviceWindow.startDate);
-  const last = serviceWindow && readDay(serviceWindow.endDate);
-  if (!first || !last || first.getTime() === last.getTime()) return jumpdate;
   const start = minutesOfDay(form.servicestarttime);
+  const night = nightDays(serviceWindow);
+  const log = careTrackerId && selectedSchedule?.careTrackerLog?.find(({ id }) => Number(id) === careTrackerId);
+  const saved = log ? toDateOrNull(log.serviceTime) : null;
+  if (saved) {
+    const isMoved = start !== saved.getHours() * 60 + saved.getMinutes();
+    const isDateRange = Number(selectedSchedule?.schTypeId) === SCHEDULE.DATE_RANGE;
+    if (!night || !isMoved || isDateRange) return writeDate(saved, 'MM/DD/YYYY');
+  }
+  if (!night || !serviceWindow) return jumpdate;
+  const [first, last] = night;
   if (start >= timeIn(serviceWindow.startDate)) return writeDate(first, 'MM/DD/YYYY');
   if (start <= timeIn(serviceWindow.endDate) + AFTERWARDS) return writeDate(last, 'MM/DD/YYYY');
   return jumpdate;

@@ -48,7 +48,11 @@ export const messaging: PushMessaging = {
       if (stopped) return;
       const tell = ({ messageId = '', data }: { messageId?: string; data?: object }) =>
         listener({ id: messageId, data });
-      stop = kit.onNotificationOpenedApp(device, tell);
+      stop = kit.onNotificationOpenedApp(device, (tapped) => {
+        tell(tapped);
+        // The kit keeps it as the one that started the app, too: read once, it doesn't open for whoever signs in next.
+        kit.getInitialNotification(device).catch((error) => console.log('Notifications:', error));
+      });
       const first = await kit.getInitialNotification(device);
       if (first && !stopped) tell(first);
     };

@@ -15,7 +15,11 @@ jest.mock('@react-native-firebase/messaging', () => ({
   getMessaging: () => ({}),
   requestPermission: async () => mockService.permission,
   getToken: async () => 'device-token',
-  getInitialNotification: async () => mockService.first,
+  getInitialNotification: async () => {
+    const { first } = mockService;
+    mockService.first = null;
+    return first;
+  },
   onNotificationOpenedApp: (_: object, listener: Listener) => {
     mockListeners.add(listener);
     return () => mockListeners.delete(listener);
@@ -78,6 +82,19 @@ test('the tap that started the app opens its screen', async () => {
   const { unmount } = renderHook(useFirebaseNotificationListener);
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('AlertDetail', { notiId: '9' }));
   unmount();
+});
+
+test('an alert that one person tapped does not open for the next', async () => {
+  const first = renderHook(useFirebaseNotificationListener);
+  await waitFor(() => expect(first.result.current.token).toBe('device-token'));
+  // The kit keeps each tap as the one that started the app, too.
+  mockService.first = { messageId: '9' };
+  mockListeners.forEach((listener) => listener({ messageId: '9' }));
+  first.unmount();
+  const second = renderHook(useFirebaseNotificationListener);
+  await waitFor(() => expect(second.result.current.token).toBe('device-token'));
+  expect(jest.mocked(navigate).mock.calls).toEqual([['AlertDetail', { notiId: '9' }]]);
+  second.unmount();
 });
 
 test('without permission nothing is set up', async () => {

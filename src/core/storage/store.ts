@@ -4,8 +4,8 @@
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { secureText } from './secureText';
+import { keptWithSession, TOKEN } from './sessionKeys';
 
-const TOKEN = 'usertoken';
 const INSTALLED = 'installed:key';
 
 let firstRun: Promise<void> | undefined;
@@ -22,7 +22,7 @@ const forgetFormerInstall = () =>
   }));
 
 async function place(key: string) {
-  if (key !== TOKEN)
+  if (!keptWithSession.includes(key))
     return { read: AsyncStorage.getItem, write: AsyncStorage.setItem, remove: AsyncStorage.removeItem };
   await forgetFormerInstall();
   return secureText;

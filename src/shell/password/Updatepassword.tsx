@@ -5,6 +5,7 @@ import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
 import { errorText } from '../../core/errorText';
 import { Commonloaderwithmsgcomponent, layout, ScreenHeader, showMessage } from '../../core/ui';
+import { SessionChanged } from '../signIn/profile';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
 import { PasswordFields } from './PasswordFields';
 import { letterCasePattern, numberPattern, passwordStrength, SHORTEST, symbolPattern } from './passwordRules';
@@ -129,8 +130,9 @@ export class Updatepassword extends Links<object, PasswordState> {
   }
   async saveDataAndDashbaord() {
     try {
-      await enterSignedInScreens(this.props.navigation, this.userInfo);
+      await enterSignedInScreens(this.props.navigation, this.userInfo, this.props.navigation.isFocused);
     } catch (error) {
+      if (error instanceof SessionChanged) return;
       console.log('The profile could not be loaded:', errorText(error));
       const description = 'Your account could not be loaded. Go back and sign in with the new password.';
       showMessage({ message: 'Your password is changed', description, type: 'warning' });

@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
-import { getLoginType, storeClientIdLastLogin, storeCompanyCodeLastLogin } from '../../core/storage/records';
+import { storeClientIdLastLogin, storeCompanyCodeLastLogin } from '../../core/storage/records';
 import { showMessage } from '../../core/ui';
 import { useServices } from '../../testing/services';
 import { login, MFALogin, socailloginFunction } from './grants';
@@ -15,10 +15,9 @@ beforeEach(async () => {
   await storeClientIdLastLogin('client-demo1');
 });
 
-test('a password opens a session, and how it was opened is remembered', async () => {
-  const result = await login('staff', 'p&ss w0rd');
-  expect(result).toMatchObject({ status: true, usertoken: 'Bearer T-staff' });
-  expect(await getLoginType()).toBe('pasword');
+test('a password opens a session', async () => {
+  const opened = { status: true, usertoken: 'Bearer T-staff', loginType: 'pasword' };
+  expect(await login('staff', 'p&ss w0rd')).toMatchObject(opened);
 });
 
 test.each([

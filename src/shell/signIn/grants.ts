@@ -3,7 +3,7 @@ import { checkInternetConnectivity, deviceFields } from '../../core/device';
 import { isEmpty } from '../../core/helpers';
 import { RequestFailure, statusOf } from '../../core/http/requestFailure';
 import { formEncoded, formHeaders, sessionToken, tokenAddress } from '../../core/http/tokenEndpoint';
-import { getClientId, getCompanyId, storeLoginType } from '../../core/storage/records';
+import { getClientId, getCompanyId } from '../../core/storage/records';
 import type { TokenResponse } from '../../core/types/session';
 import { showMessage } from '../../core/ui';
 import { API } from './requests';
@@ -13,6 +13,8 @@ export interface SignInResult {
   status: boolean;
   data?: TokenResponse;
   usertoken?: string;
+  /** How the session was opened. It is kept together with the session. */
+  loginType?: string;
   message?: string;
 }
 
@@ -33,10 +35,12 @@ const messageOf = (failure: RequestFailure) => (failure.response?.data as { mess
 const logFailure = (error: unknown) =>
   console.log('Sign-in failed:', error instanceof RequestFailure ? error.message : String(error));
 
-async function opened(data: TokenResponse, loginType: string): Promise<SignInResult> {
-  await storeLoginType(loginType);
-  return { status: true, data, usertoken: sessionToken(data) };
-}
+const opened = (data: TokenResponse, loginType: string): SignInResult => ({
+  status: true,
+  data,
+  usertoken: sessionToken(data),
+  loginType,
+});
 
 /** Password and code share the address, the encoding and what each refusal means. */
 async function postForm(companyCode: string, fields: object): Promise<SignInResult> {
@@ -46,7 +50,7 @@ async function postForm(companyCode: string, fields: object): Promise<SignInResu
   });
   try {
     const { status, data } = await API.userLogin(formEncoded(fields), tokenAddress(companyCode), formHeaders);
-    return status === 200 && !isEmpty(data) ? await opened(data, 'pasword') : { status: true, data };
+    return status === 200 && !isEmpty(data) ? opened(data, 'pasword') : { status: true, data };
   } catch (error) {
     const status = statusOf(error);
     if (status === 400 || status === 406) return refused('Wrong Username/Password');
@@ -107,7 +111,7 @@ export async function socailloginFunction(
       ...(await deviceFields()),
     };
     const { status, data } = await API.SSOLogin(fields, companyCode, { Accept: 'application/json' });
-    return status === 200 && !isEmpty(data) ? await opened(data, grant) : undefined;
+    return status === 200 && !isEmpty(data) ? opened(data, grant) : undefined;
   } catch (error) {
     const status = statusOf(error) ?? 0;
     if (status === 403) {

@@ -45,7 +45,7 @@ function useIdentitySignIn(navigation: ShellNavigation, provider: IdentityProvid
       const refusal = await endSignIn(result, 'identity');
       if (refusal) banner(refusal);
     } catch {
-      provider.tellFailure('Wrong Username/Password');
+      if (navigation.isFocused()) provider.tellFailure('Wrong Username/Password');
     }
   }
 
@@ -56,7 +56,8 @@ function useIdentitySignIn(navigation: ShellNavigation, provider: IdentityProvid
         console.log(`Error during ${provider.grant} sign-in:`, errorText(error));
         return undefined;
       });
-      if (idToken) await loginUser(idToken, companyCode);
+      // The provider's window may have stayed open while somebody else signed in.
+      if (idToken && navigation.isFocused()) await loginUser(idToken, companyCode);
     } finally {
       setBusy(false);
     }

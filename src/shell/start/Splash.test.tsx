@@ -10,7 +10,13 @@ useServices();
 
 test('a link with a forged session, opened at work, leads back to where the person was', async () => {
   await storeToken('Bearer T-staff');
-  const navigation = { navigate: jest.fn(), reset: jest.fn(), goBack: jest.fn(), canGoBack: () => true };
+  const navigation = {
+    navigate: jest.fn(),
+    reset: jest.fn(),
+    goBack: jest.fn(),
+    canGoBack: () => true,
+    isFocused: () => true,
+  };
   const view = render(
     <AuthProvider>
       <Splash navigation={navigation} route={{ params: { token: 'Bearer forged', companyCode: 'DEMO1' } }} />
