@@ -54,7 +54,7 @@ const minutes = (written: string) => {
   return (half ? (Number(hour) % 12) + (half === 'P' ? 12 : 0) : Number(hour)) * 60 + Number(minute);
 };
 
-const streamTitle = (fsId: number) =>
+export const streamTitle = (fsId: number) =>
   Object.values(fundingStreams())
     .flat()
     .find(({ fS_Id }) => fS_Id === fsId)?.title ?? '';

@@ -20,6 +20,7 @@ import { settingsRoutes } from './settings';
 import { signatureRoutes } from './signatures';
 import { signInRoutes } from './signIn';
 import { taskRoutes } from './tasks';
+import { timeCardRoutes } from './timecard';
 
 export const routes: Route[] = [
   ...signInRoutes,
@@ -37,6 +38,7 @@ export const routes: Route[] = [
   ...careTrackerLogRoutes,
   ...attendanceRoutes,
   ...incidentRoutes,
+  ...timeCardRoutes,
   ...feedRoutes,
   ...signatureRoutes,
   ...fileRoutes,

@@ -12,6 +12,7 @@ import { id, optional, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
 import { changePassword } from './signIn';
+import { timeCardProfile } from './timecard';
 
 function profile({ state, user, origin }: Call<undefined>): UserInfo {
   const { loginId, firstName, lastName, designation, roleId, canOwnerClockInOut, isBlocked } = user;
@@ -30,7 +31,7 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
     alfTypeInt: company.alfTypeInt,
     hasMobileEmarAccess: user.hasMobileEmarAccess,
     isAccessBlockedDueToGeneralTrainings: isBlocked,
-    cioSettings: { isCIOModuleOpen: true, isTimeSheetModuleOpen: false },
+    ...timeCardProfile(user, state.clock.now()),
     individualLabel: 'Individual',
     individualLabelPlural: 'Individuals',
     staffOhids: state.staff.map((one, at) => ({ staffId: one.id, ohId: homes[at % homes.length].id })),

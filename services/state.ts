@@ -14,6 +14,7 @@ import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 import { tasks, threads } from './seeds/tasks';
 import type { FollowUp } from './tasks';
+import { timeCards } from './seeds/timecard';
 
 export type { User } from './seeds/agency';
 
@@ -59,6 +60,7 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     visits: residents.length ? visits(clock) : [],
     alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
     threads: threads(),
+    ...timeCards(),
     ...notices(clock),
     tasks: tasks(clock),
     followUps: [] as FollowUp[],

@@ -26,6 +26,8 @@ export interface User {
   roleId: number;
   rights: RightsAnswer;
   canOwnerClockInOut: boolean;
+  /** Works with time sheets: clocks in for administrative time and is bound to the pay period. */
+  hasTimeSheet?: boolean;
   hasMobileEmarAccess: boolean;
   /** What signing in leads to when it is not simply the dashboard. */
   signIn?: 'code' | 'codeRefused' | 'newPassword' | 'refused';
@@ -99,6 +101,8 @@ export const users = (): User[] => [
   }),
   // Removes check-ins, but not the day's own: that is for the owner.
   person('lead', 23, 'Lena Haas', { designation: 'House Lead', rights: { ...careWorker, 119: 'rwex' } }),
+  person('sheets', 24, 'Amara Diallo', { hasTimeSheet: true }),
+  person('submits', 25, 'Leo Hartmann', { rights: { ...careWorker, 3003: 'r' } }),
   person('robin', 21, 'Robin Castellano', { company: 'DEMO2' }),
 ];
 

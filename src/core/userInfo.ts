@@ -24,7 +24,24 @@ export interface UserInfo {
   canOwnerClockInOut?: boolean;
   hasMobileEmarAccess?: boolean;
   isAccessBlockedDueToGeneralTrainings?: boolean;
-  cioSettings?: { isCIOModuleOpen?: boolean; isTimeSheetModuleOpen?: boolean; [setting: string]: unknown };
+  cioSettings?: {
+    isCIOModuleOpen?: boolean;
+    isTimeSheetModuleOpen?: boolean;
+    /** Programs without residents can be chosen at clock-in. */
+    isCIOProgramParentNode?: boolean;
+    [setting: string]: unknown;
+  };
+  prevPayPeriodStartDate?: string | null;
+  prevPayPeriodEndDate?: string | null;
+  /** Days after the previous pay period and a time of day, "10:00 AM", until which it can still be changed. */
+  timeCardApproveDayLimit?: number | null;
+  timeCardApproveTimeLimit?: string | null;
+  timeCardReviewDayLimit?: number | null;
+  timeCardReviewTimeLimit?: string | null;
+  timeCardSubmitDayLimit?: number | null;
+  timeCardSubmitTimeLimit?: string | null;
+  /** The longest time card, in hours. */
+  maxAllowedCIOHours?: number | null;
   individualLabel?: string;
   individualLabelPlural?: string;
   customLabel?: CustomLabel[];

@@ -3,9 +3,11 @@ import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
 import { residentRoutes } from '../../residents/routes';
+import { timeCardRoutes } from '../../timecard/routes';
 
 export const featureScreens: RouteLoaders = {
   ...careTrackerRoutes,
   ...residentRoutes,
   ...incidentRoutes,
+  ...timeCardRoutes,
 };

@@ -1,0 +1,278 @@
+import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
+import { expect, test } from './fixtures';
+import { button, hold } from './steps';
+
+const CLOCK_IN = '/timecard/clockin';
+const CLOCK_OUT = '/timecard/clockout';
+
+const tile = (page: Page) => button(page, /^(Clock-In|Staff Time)/).first();
+const sheet = (page: Page) => page.getByRole('dialog');
+const header = (page: Page, title: string) => page.getByRole('heading', { name: title, exact: true });
+const setDate = (page: Page, day: string) => page.getByLabel('Date', { exact: true }).fill(day);
+
+async function pick(page: Page, field: string, row: RegExp) {
+  await button(page, new RegExp(`^${field},`)).click();
+  await sheet(page).getByRole('button', { name: row }).click();
+}
+
+/** Friday afternoon at the front door. */
+async function arrive(page: Page, services: Controls) {
+  await page.context().grantPermissions(['geolocation']);
+  await page.context().setGeolocation({ latitude: 40.5, longitude: -74.25 });
+  await services.clock('2025-03-07T14:05:00-05:00');
+}
+
+async function chooseWork(page: Page, code = /DSP/) {
+  await pick(page, 'Program', /Maple House/);
+  await pick(page, 'Select Job Code', code);
+}
+
+/** Clocked in at 2:05 PM, before the clock-out. */
+async function clockIn(page: Page) {
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await button(page, 'Clock In').click();
+  await button(page, 'Done').click();
+}
+
+test('arriving at work: one clock-in, as it stood on the screen', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await button(page, 'Clock In').dblclick();
+  for (const text of ['Whitfield, Nora', '03/07/2025 2:05 PM', 'Friday', 'Maple House']) {
+    await expect(sheet(page).getByText(text)).toBeVisible();
+  }
+  expect(await services.bodies(CLOCK_IN)).toEqual([
+    {
+      ohId: 7,
+      jobCodeId: 31,
+      isCustomCIODate: true,
+      coordinates: '40.5,-74.25',
+      address: '12 Juniper Lane, Harborview, NY 10999, USA',
+      clockInDate: '2025-03-07 14:05:00',
+      attendanceType: 'RegularWork',
+      comment: '',
+      isMobileEntry: true,
+    },
+  ]);
+  await button(page, 'Done').click();
+  await tile(page).click();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+});
+
+test('without a position nothing is sent', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await tile(page).click();
+  await button(page, 'No').click();
+  await chooseWork(page);
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('Location is Required.')).toBeVisible();
+  expect(await services.requests(CLOCK_IN)).toEqual([]);
+});
+
+test('a closed pay period and an overlapping time card are refused, and the form stays', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/cio/settings/get', body: { preventOverlapping: true } });
+  await services.next({ path: '/main/api/timecard/isoverlapping', body: true });
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page, /NIGHT/);
+  await setDate(page, '2025-02-28');
+  await expect(page.getByText('You are not allowed to clock in in previous pay period.')).toBeVisible();
+  await expect(button(page, 'Clock In')).toBeHidden();
+  await setDate(page, '2025-03-02');
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('The selected time is overlapping with other time card(s)!')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Select Job Code, NIGHT - (Night shift)')).toBeVisible();
+  await expect(page.getByText('03/02/2025')).toBeVisible();
+  await expect(button(page, 'Clock In')).toBeEnabled();
+  expect(await services.bodies('isoverlapping')).toEqual([{ staffId: 12, clockInDate: '03/02/2025 02:05 PM' }]);
+  expect(await services.requests(CLOCK_IN)).toEqual([]);
+});
+
+test('the codes of one program are never offered for another', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await chooseWork(page);
+  const codes = await hold(page, '/jobcode/list/short/12/9');
+  await pick(page, 'Program', /Willow Court/);
+  await button(page, 'Select Job Code, Select Job Code').click();
+  await expect(sheet(page).getByLabel('Loading')).toBeVisible();
+  await expect(sheet(page).getByText('DSP')).toBeHidden();
+  await codes.answer();
+  await expect(sheet(page).getByText('DSP')).toBeVisible();
+});
+
+test('whoever the agency asks for must be chosen, however late it says so', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  const setting = { programId: 7, jobCodeIds: [31], showIndividual: true, showFundingStream: true };
+  const path = '/main/api/facility/get-person-based-individual-settings';
+  const required = { isIndividualRequired: false, isFundingStreamRequired: true };
+  await services.next({ path, body: [{ ...setting, ...required }], held: true });
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await button(page, 'Clock In').click();
+  await services.release();
+  await expect(page.getByText('Required', { exact: true })).toBeVisible();
+  await pick(page, 'Pick a Individual', /Lee, Grace/);
+  await expect(page.getByText('Required', { exact: true })).toBeHidden();
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('Required', { exact: true })).toBeVisible();
+  await pick(page, 'Funding Stream', /Private pay/);
+  await button(page, 'Clock In').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies(CLOCK_IN)).toMatchObject([{ residentId: 12, fsId: 72 }]);
+});
+
+test('leaving: the checklist, a save that fails, and the clock-out', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await clockIn(page);
+  await services.clock('2025-03-07T22:35:00-05:00');
+  await tile(page).click();
+  await expect(page.getByText('Total Duration: 8h 30m.')).toBeVisible();
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Please complete the required form(s): End of shift')).toBeVisible();
+  await button(page, 'Close').click();
+
+  const form = page.getByRole('link', { name: /End of shift/ });
+  await form.click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('This field is required')).toHaveCount(2);
+  await page.getByLabel('Handover').fill('Grace slept well.');
+  await page.getByLabel('Medication is locked away').click();
+  await services.next({ path: '/main/api/custom-data/save/*', status: 500 });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('End of shift could not be saved.')).toBeVisible();
+  await form.click();
+  await expect(page.getByLabel('Handover')).toHaveValue('Grace slept well.');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Record saved successfully')).toBeVisible();
+  expect((await services.requests('/custom-data/save/')).map(({ path }) => path.at(-1))).toEqual(['0', '0']);
+
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Refresh').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(form.getByLabel('Saved')).toBeVisible();
+
+  await button(page, 'Clock Out').click();
+  for (const text of ['Clock In', 'Clock Out', 'Duration', '8h 30m', '03/07/2025 10:35 PM']) {
+    await expect(sheet(page).getByText(text, { exact: true })).toBeVisible();
+  }
+  expect(await services.bodies(CLOCK_OUT)).toMatchObject([{ clockOutDate: '2025-03-07 22:35:00', saveSubmit: false }]);
+  const [statuses] = await services.bodies<{ formId: number; formSubmited?: true }[]>('time-entry-clock-out-form');
+  expect(statuses.map(({ formId, formSubmited }) => [formId, formSubmited])).toEqual([
+    [901, true],
+    [902, undefined],
+  ]);
+});
+
+test('a clock-in whose answer got lost is not sent again', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await page.route(`**${CLOCK_IN}`, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+  expect(await services.requests(CLOCK_IN, 'POST')).toHaveLength(1);
+});
+
+test('paperwork with time sheets needs its comment', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn('sheets');
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await page.getByRole('tab', { name: 'Admin' }).click();
+  await pick(page, 'Select Job Code', /ADMIN/);
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('Required', { exact: true })).toBeVisible();
+  await page.getByPlaceholder('Comments').fill('Filing');
+  await button(page, 'Clock In').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  const [body] = await services.bodies<object>(CLOCK_IN);
+  expect(body).toMatchObject({ attendanceType: 'Admin', comment: 'Filing' });
+  for (const field of ['ohId', 'trainingId', 'trainType']) expect(body).not.toHaveProperty(field);
+  expect(await services.bodies('add-section')).toEqual([
+    expect.objectContaining({ section: expect.stringMatching(/^cio-\d+$/), Details: 'Filing' }),
+  ]);
+});
+
+test('a training is named with its kind', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await page.getByRole('tab', { name: 'Training' }).click();
+  await pick(page, 'Select Job Code', /TRAINING/);
+  await pick(page, 'Select Assigned Training', /Safe lifting/);
+  await button(page, 'Clock In').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies(CLOCK_IN)).toMatchObject([
+    { attendanceType: 'Training', trainType: 1, trainingId: 501, trainingType: 'General' },
+  ]);
+});
+
+test('whoever may submit does so after the clock-out, and never comes back to it', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await signedIn('submits');
+  await clockIn(page);
+  await tile(page).click();
+  await button(page, 'Clock Out').click();
+  await services.next({ path: '/main/api/timecard/submit', status: 500 });
+  await button(page, 'Submit').click();
+  await button(page, 'Close').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Submit Successful.')).toBeVisible();
+  const body = { ids: expect.stringMatching(/^\d+$/), status: 'Submit', isMobileEntry: true };
+  expect(await services.bodies('/timecard/submit', 'PUT')).toEqual([body, body]);
+  await button(page, 'Done').click();
+  await expect(tile(page)).toBeVisible();
+  await page.goBack();
+  await expect(header(page, 'Clock Out')).toBeHidden();
+});
+
+test('left open overnight, the time card begins with the new day', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await services.clock('2025-03-08T06:55:00-05:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('03/08/2025')).toBeVisible();
+  await button(page, 'Clock In').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies(CLOCK_IN)).toMatchObject([{ clockInDate: '2025-03-08 06:55:00' }]);
+});
+
+test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await services.next({ path: '/main/api/jobcode/list/short/12/7', status: 401 });
+  await pick(page, 'Program', /Maple House/);
+  await expect(page.getByText('Login Information')).toBeVisible();
+});

@@ -1,0 +1,262 @@
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import type { FundingStream } from '../core/types/agency';
+import { Button, colors, layout, radius, spacing, Text, TextInputMultiline, type } from '../core/ui';
+import { RefreshScrollView } from '../core/ui/lists/RefreshScrollView';
+import { inTime } from './API';
+import type { Choices, Punch } from './bodies';
+import { UserLocation } from './CardFacts';
+import type { LoadedList } from './pickers';
+import { isClockInAllowed } from './previousPeriod';
+import { emptyPunch, PunchForm, type Refused, type TimeCardInputs } from './PunchForm';
+import { PunchTimes } from './PunchTimes';
+import { SuccessMessageCIO } from './SuccessMessageCIO';
+import type {
+  ClockInRequest,
+  IndividualOption,
+  IndividualSettingRecord,
+  JobCodeRecord,
+  TimeCardRecord,
+  TrainingCodeRecord,
+} from './types';
+
+export interface ClockInInputs extends TimeCardInputs {
+  /** The server's time is asked for again. */
+  isTimeLoading: boolean;
+}
+
+/** The lists that the pickers offer, and the settings that say which pickers there are. */
+interface Rows {
+  programs: ProgramTreeNode;
+  jobCodes: JobCodeRecord;
+  settings: IndividualSettingRecord;
+  individuals: IndividualOption;
+  fundingStreams: FundingStream;
+  trainings: TrainingCodeRecord;
+}
+type ListName = keyof Rows;
+
+/** By name: what the list hangs on, and its request. A list that hangs on something else is another one. */
+export type WantedLists = {
+  [Name in ListName]?: [of: string | number, load: () => Promise<Rows[Name][] | undefined>];
+};
+
+export type FieldName = 'program' | 'jobCode' | 'individual' | 'fundingStream' | 'training';
+
+interface State extends Choices {
+  lists: { [Name in ListName]?: LoadedList<Rows[Name]> };
+  /** The field that says "Required". */
+  missing?: FieldName;
+  /** The rights should have been there by now. */
+  isLate: boolean;
+  /** The last job code chosen. The date and time fields keep to it when the form has dropped it. */
+  timesBy?: JobCodeRecord;
+}
+
+const noChoices = {
+  selectedLocation: undefined,
+  selectedJobCode: undefined,
+  selectedIndividual: undefined,
+  selectedFunding: undefined,
+  selectedTraining: undefined,
+  titleType: 'General',
+  missing: undefined,
+} satisfies Partial<State>;
+
+/** Loaded anew with the form. The settings stay: without them nobody would be asked for a required individual. */
+const PICKED_FROM: ListName[] = ['programs', 'jobCodes', 'individuals', 'fundingStreams', 'trainings'];
+
+const RIGHTS_DUE = 3000;
+
+/** A tab on which staff clock in: the time, what it is for, and the button. */
+export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
+  protected readonly doing = 'clocked in';
+  private started: { [Name in ListName]?: { of: string | number; ended: Promise<void> } } = {};
+
+  /** What the chosen entries ask for now. */
+  protected abstract wantedLists(): WantedLists;
+  protected abstract findMissing(): FieldName | Refused | undefined;
+  protected abstract body(punch: Punch): ClockInRequest;
+  protected abstract pickers(): ReactNode;
+
+  startState() {
+    return { ...emptyPunch, ...noChoices, lists: {}, isLate: false, timesBy: undefined };
+  }
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.loadWanted();
+    this.after(RIGHTS_DUE, () => this.setState({ isLate: true }));
+  }
+  componentDidUpdate() {
+    this.loadWanted();
+  }
+
+  // Lists
+
+  private loadWanted() {
+    const wanted = this.wantedLists();
+    for (const name of Object.keys(wanted) as ListName[]) this.loadOnce(name, wanted[name]);
+  }
+  private loadOnce<Name extends ListName>(name: Name, wanted: WantedLists[Name]) {
+    if (!wanted || this.started[name]?.of === wanted[0]) return;
+    const [of, load] = wanted as [string | number, () => Promise<Rows[Name][] | undefined>];
+    this.started[name] = { of, ended: this.loadList(name, load) };
+  }
+  private async loadList<Name extends ListName>(name: Name, load: () => Promise<Rows[Name][] | undefined>) {
+    const isLatest = this.startLoad(name);
+    const hold = (list: LoadedList<Rows[Name]>) =>
+      new Promise<void>((done) => this.setState(({ lists }) => ({ lists: { ...lists, [name]: list } }), done));
+    void hold({ status: 'loading', rows: [] });
+    const rows = await load();
+    if (isLatest()) await hold({ status: rows ? 'ready' : 'failed', rows: rows ?? [] });
+  }
+  /** Ends when the list is there, or could not be had. */
+  protected listEnded(name: ListName): Promise<unknown> {
+    return inTime(this.started[name]?.ended ?? Promise.resolve());
+  }
+  /** They are asked for again when they are next needed. */
+  private forget(names: ListName[]) {
+    for (const name of names) delete this.started[name];
+  }
+  private get failedLists() {
+    const { lists } = this.state;
+    return (Object.keys(lists) as ListName[]).filter((name) => lists[name]?.status === 'failed');
+  }
+
+  // Choices
+
+  protected get jobCode() {
+    return this.state.timesBy;
+  }
+  protected get isCommentRequired() {
+    return this.isTimeSheetOpen && this.state.selectedJobCode?.cioCommentsRequired === true;
+  }
+
+  onProgramChange(selectedLocation: ProgramTreeNode): void {
+    this.forget(this.failedLists);
+    this.setState({ selectedLocation });
+  }
+  /** Whether the chosen date and time may stay with another job code; else the server's stand again. */
+  protected keepsTime(jobCode: JobCodeRecord): boolean {
+    return jobCode.isPastTimeAllow === true && jobCode.isFutureTimeAllow === true;
+  }
+  onJobCodeChange(selectedJobCode: JobCodeRecord): void {
+    this.setState({ selectedJobCode, timesBy: selectedJobCode });
+    if (!this.keepsTime(selectedJobCode)) this.update({ date: undefined, time: undefined });
+  }
+
+  protected reload() {
+    this.forget([...this.failedLists, ...PICKED_FROM]);
+    this.setState({ ...noChoices, timesBy: undefined });
+  }
+
+  // Clocking in
+
+  clockIn(): void {
+    void this.punch();
+  }
+  protected ready(): Promise<unknown> {
+    return Promise.resolve();
+  }
+  protected findProblem(punch: Punch): Refused | undefined {
+    if (this.lacksPosition(punch)) return {};
+    const missing = this.findMissing();
+    if (typeof missing === 'object') return missing;
+    this.setState({ missing });
+    return missing || this.lacksComment(punch) ? {} : undefined;
+  }
+  protected checkOverlap(entered: string) {
+    return this.checkIsOverlapping(this.loginUserInfo.loginId!, entered);
+  }
+  protected record(punch: Punch) {
+    return this.clockInStaff(this.body(punch));
+  }
+  protected finish(punched: TimeCardRecord) {
+    this.update({ punched });
+  }
+
+  /** Why the button is not there. */
+  protected notice(): string | undefined {
+    if (!this.props.permissionsPassed && this.state.isLate) {
+      return 'Your rights are not loaded yet. Pull down to try again.';
+    }
+    const isAllowed =
+      this.props.permissionsPassed && isClockInAllowed(this.enteredDate, this.now, this.loginUserInfo, this.holds);
+    return isAllowed ? undefined : 'You are not allowed to clock in in previous pay period.';
+  }
+
+  render() {
+    const { refreshing, isDisable, comment, commentError, punched } = this.state;
+    const { locationDefaults, refreshLocation, isTimeLoading } = this.props;
+    const notice = this.notice();
+    return (
+      <KeyboardAvoidingView behavior="padding" style={layout.screen}>
+        {this.messageBox()}
+        <View style={styles.place}>
+          <UserLocation locationDefaults={locationDefaults} refreshLocation={refreshLocation} />
+        </View>
+        <RefreshScrollView
+          refreshing={refreshing}
+          onRefresh={this._onRefresh}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.page}
+        >
+          {!refreshing && (
+            <>
+              <View pointerEvents={isDisable ? 'none' : 'auto'} style={styles.form}>
+                <PunchTimes
+                  {...this.entered}
+                  rules={this.timeRules}
+                  onDateChange={this.onDateChange}
+                  onTimeChange={this.onTimeChange}
+                />
+                {this.pickers()}
+                {this.isTimeSheetOpen && (
+                  <Comments value={comment} isMissing={commentError} onChange={this.onCommentChange} />
+                )}
+              </View>
+              {notice ? (
+                <Text role="alert" style={styles.notice}>
+                  {notice}
+                </Text>
+              ) : (
+                <Button title="Clock In" loading={isDisable || isTimeLoading} onPress={this.clockIn} />
+              )}
+            </>
+          )}
+        </RefreshScrollView>
+        <SuccessMessageCIO data={punched} onClose={this.leave} />
+      </KeyboardAvoidingView>
+    );
+  }
+}
+
+interface CommentsProps {
+  value: string;
+  isMissing: boolean;
+  onChange: (text: string) => void;
+}
+
+export const Comments = ({ value, isMissing, onChange }: CommentsProps) => (
+  <View>
+    <TextInputMultiline placeholder="Comments" numberOfLines={4} value={value} onChangeText={onChange} />
+    {isMissing && value.trim() === '' && <Text style={styles.required}>Required</Text>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  place: { ...layout.column, padding: spacing.lg, paddingBottom: 0 },
+  page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
+  form: { gap: spacing.lg },
+  notice: {
+    ...type.bodyStrong,
+    padding: spacing.md,
+    borderRadius: radius.md,
+    textAlign: 'center',
+    color: colors.danger,
+    backgroundColor: colors.dangerSoft,
+  },
+  required: { lineHeight: 20, color: colors.required },
+});

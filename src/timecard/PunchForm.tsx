@@ -1,0 +1,244 @@
+import type { RightsTable } from '../base/rightsRules';
+import type { Change, Mapped } from '../base/screenBase';
+import type { LocationDefaults, ScreenState } from '../base/screenState';
+import { APP, TYPE } from '../core/constants';
+import { readDate, writeDate } from '../core/datetime';
+import { Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
+import { API, inTime } from './API';
+import { enteredTime, type Punch } from './bodies';
+import { formatDateStringToDate } from './dates';
+import { isSystemOwner } from './previousPeriod';
+import type { TimeRules } from './punchTimes';
+import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
+
+/** What the time-card screen loads once and hands to its forms. */
+export interface TimeCardInputs {
+  /** The location's date and time as last loaded, in the server's words. */
+  dateTime: string;
+  permissionsPassed?: boolean;
+  permArrInfo?: RightsTable;
+  preventOverlapping: boolean;
+  currentPayPeriod: PayPeriodRecord;
+  locationDefaults: LocationDefaults;
+  refreshLocation: () => void;
+  /** Loads all of this anew. */
+  refresh: () => Promise<void>;
+  /** Taken while one of the tabs is clocking in, so that the other doesn't. */
+  turn: { isTaken: boolean };
+  /** Asks whether the person is clocked in; a changed answer changes the view. */
+  checkClockedIn: () => Promise<void>;
+}
+
+export interface PunchState {
+  /** "MM/DD/YYYY" and "h:mm A". Until something has been chosen the server's time stands. */
+  date?: string;
+  time?: string;
+  comment: string;
+  commentError: boolean;
+  /** The button shows progress and takes no taps. */
+  isDisable: boolean;
+  errorMessage: string;
+  /** The answer to the clock-in or clock-out that worked. */
+  punched?: TimeCardRecord;
+}
+
+export const emptyPunch = {
+  date: undefined,
+  time: undefined,
+  comment: '',
+  commentError: false,
+  isDisable: false,
+  errorMessage: '',
+  punched: undefined,
+} satisfies PunchState;
+
+const FAILED = 'Something went wrong!';
+
+/** Says why nothing was sent; without a text it stands at the field already. */
+export interface Refused {
+  message?: string;
+}
+
+/** What a clock-in and a clock-out have in common: a time, a place, a comment, and that it is sent once. */
+export abstract class PunchForm<P = object, S = object> extends API<P & TimeCardInputs, S & PunchState> {
+  /** The next drawing shows the button busy; until then this keeps a second tap away. */
+  private stage?: 'checking' | 'sent';
+  private isClosed = false;
+  /** Nobody knows whether the last one was recorded. */
+  private isUnsure = false;
+
+  /** What the person does here, as in "You are not clocked in yet". */
+  protected abstract readonly doing: 'clocked in' | 'clocked out';
+  protected abstract readonly jobCode?: JobCodeRecord;
+  protected abstract readonly isCommentRequired: boolean;
+
+  /** Ends when everything is there by which an entry is checked. */
+  protected abstract ready(): Promise<unknown>;
+  protected abstract findProblem(punch: Punch): Refused | undefined;
+  protected abstract checkOverlap(entered: string): Promise<Mapped<boolean> | undefined>;
+  protected abstract record(punch: Punch): Promise<Mapped<TimeCardRecord> | undefined>;
+  /** What is sent once it was recorded, wherever the person has gone. */
+  protected followUp(): void {}
+  /** Leads on after a success. */
+  protected abstract finish(card: TimeCardRecord): void;
+
+  protected override update(change: Change<ScreenState & PunchState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  componentDidMount() {
+    this.atClose(() => {
+      this.isClosed = true;
+      if (this.stage) this.props.turn.isTaken = false;
+      if (this.stage === 'checking') this.showFailure(`You are not ${this.doing} yet: the screen was left too soon.`);
+    });
+  }
+
+  protected holds(moduleId: number): boolean {
+    const { permissionsPassed, permArrInfo } = this.props;
+    return permissionsPassed === true && permArrInfo?.[moduleId]?.[TYPE.VIEW] === true;
+  }
+  protected get isTimeSheetOpen(): boolean {
+    return this.loginUserInfo.cioSettings?.isTimeSheetModuleOpen === true;
+  }
+  protected get now(): Date {
+    return formatDateStringToDate(this.props.dateTime) ?? new Date();
+  }
+
+  /** As it stands on the screen. */
+  protected get entered(): Punch {
+    const { date, time, comment } = this.state;
+    return {
+      date: date ?? writeDate(this.now, 'MM/DD/YYYY'),
+      time: time ?? writeDate(this.now, 'hh:mm A'),
+      comment,
+      position: this.props.locationDefaults,
+    };
+  }
+  protected get enteredDate(): Date {
+    return readDate(enteredTime(this.entered), 'MM/DD/YYYY hh:mm A') ?? this.now;
+  }
+
+  protected get timeRules(): TimeRules {
+    return {
+      now: this.now,
+      rightsLoaded: this.props.permissionsPassed === true,
+      dateRight: this.holds(APP.CLOCK_IN_OUT_DATE),
+      futureRight: this.holds(APP.CLOCK_IN_OUT_FUTURE_DATE),
+      isOwner: isSystemOwner(this.loginUserInfo),
+      isTimeSheetOpen: this.isTimeSheetOpen,
+      payPeriod: this.props.currentPayPeriod,
+      jobCode: this.jobCode,
+    };
+  }
+
+  /** Another day begins at the server's time of day; the same one changes nothing. */
+  onDateChange(date: string): void {
+    if (date !== this.entered.date) this.update({ date, time: writeDate(this.now, 'hh:mm A') });
+  }
+  onTimeChange(time: string): void {
+    this.update({ date: this.entered.date, time });
+  }
+  onCommentChange(comment: string): void {
+    this.update({ comment });
+  }
+
+  /** Without a position nothing is sent. */
+  protected lacksPosition({ position }: Punch): boolean {
+    if (position.currentLatitude !== 0 || position.currentLongitude !== 0) return false;
+    toast('Location is Required.');
+    this.props.refreshLocation();
+    return true;
+  }
+  protected lacksComment({ comment }: Punch): boolean {
+    const commentError = this.isCommentRequired && comment.trim() === '';
+    this.update({ commentError });
+    return commentError;
+  }
+
+  /** Sends what stood on the screen when the button was pressed. */
+  protected async punch(): Promise<void> {
+    const { turn } = this.props;
+    if (this.stage) return;
+    if (turn.isTaken) return toast('The other tab is still busy.');
+    turn.isTaken = true;
+    this.stage = 'checking';
+    this.update({ isDisable: true });
+    const punch = this.entered;
+    await this.ready();
+    if (this.isClosed) return;
+    const refused = this.findProblem(punch);
+    if (refused) return this.refuse(refused);
+    if (this.props.preventOverlapping && (await inTime(this.checkOverlap(enteredTime(punch)))) === true) {
+      return this.refuse({ message: 'The selected time is overlapping with other time card(s)!' });
+    }
+    if (this.isClosed) return;
+    this.stage = 'sent';
+    const answer = await this.record(punch);
+    const card = typeof answer === 'object' ? answer : null;
+    const status = String(card?.status).toLowerCase();
+    this.isUnsure = status !== 'success' && status !== 'failed';
+    if (!card || status !== 'success')
+      return this.refuse({ message: (!this.isUnsure && card?.responseMessage) || FAILED });
+    if (punch.comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', punch.comment));
+    this.followUp();
+    if (this.isClosed) showMessage({ message: `You are ${this.doing}`, type: 'success' });
+    else this.finish(card);
+  }
+
+  private refuse({ message }: Refused): void {
+    if (this.isClosed) {
+      if (this.stage === 'sent') this.showFailure(message);
+      return;
+    }
+    if (message) return this.update({ errorMessage: message });
+    this.release();
+  }
+  private release(): void {
+    this.stage = undefined;
+    this.props.turn.isTaken = false;
+    this.update({ isDisable: false });
+  }
+
+  /** A punch whose answer got lost may have been recorded: the server is asked before the button can be pressed again. */
+  async closeLoader(): Promise<void> {
+    this.update({ errorMessage: '' });
+    if (this.isUnsure) {
+      await inTime(this.props.checkClockedIn());
+      // The answer has put the other view in this one's place.
+      if (this.isClosed) this.followUp();
+    }
+    this.isUnsure = false;
+    this.release();
+  }
+
+  /** Leaves the time card. */
+  leave(): void {
+    this.update({ punched: undefined });
+    this.prevScreen();
+  }
+
+  async _onRefresh(): Promise<void> {
+    if (this.stage || this.state.refreshing) return;
+    this.update({ refreshing: true });
+    await this.props.refresh();
+    this.update(emptyPunch);
+    await this.reload();
+    this.update({ refreshing: false });
+  }
+  /** What the form loads for itself when it is refreshed. */
+  protected abstract reload(): unknown;
+
+  protected messageBox() {
+    const { errorMessage } = this.state;
+    return (
+      <Loaderwithmsgcomponent
+        showLoaderOverall={errorMessage !== ''}
+        loaderMsg={errorMessage}
+        checkinMsg={errorMessage}
+        errorMsg={errorMessage}
+        closeLoader={this.closeLoader}
+      />
+    );
+  }
+}

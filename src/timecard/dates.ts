@@ -1,0 +1,55 @@
+/**
+ * The time card's dates. The servers' texts are the location's clock and are read by their digits, whatever zone they
+ * name; nothing here is moved between zones.
+ */
+import { readDate, removeDays, writeDate } from '../core/datetime';
+
+const SERVER = 'YYYY-MM-DD HH:mm:ss';
+/** Of the forms: "03/07/2025 2:05 PM". */
+const ENTERED = 'MM/DD/YYYY hh:mm A';
+
+type DateText = string | null | undefined;
+
+const written = (date: Date | null, pattern: string) => writeDate(date, pattern);
+
+/** By "MM/DD/YYYY HH:mm:ss" when no other form is wanted. */
+export const getDateFormat = (value: DateText | Date, pattern: string, wanted = 'MM/DD/YYYY HH:mm:ss'): string =>
+  written(value instanceof Date ? value : readDate(value, pattern), wanted);
+
+export const formatDateStringToDate = (text: DateText, pattern = 'YYYY-MM-DD HH:mm'): Date | null =>
+  readDate(text, pattern);
+
+/** "03/07/2025 2:05 PM" as "2025-03-07 14:05:00". */
+export const convertDateTimeTo24HourFormat = (text: string): string => written(readDate(text, ENTERED), SERVER);
+
+/** A server's text as "03/07/2025 2:05 PM". */
+export const formatDateTimeToString = (text: DateText): string => written(readDate(text, SERVER), 'MM/DD/YYYY h:mm A');
+
+/** The weekday of a text in the form "MM/DD/YYYY HH:mm". */
+export const getDayFromDate = (text: string): string => written(readDate(text, 'MM/DD/YYYY HH:mm'), 'dddd');
+
+export const addDaysToInputDate = (date: Date, days: number): string => written(removeDays(date, -days), 'MM/DD/YYYY');
+
+/** 1 when the first is the earlier one, -1 when it is the later one. */
+export function compareDateTime(first: DateText, other: DateText): 1 | -1 | 0 {
+  const [one, two] = [readDate(first, SERVER), readDate(other, SERVER)];
+  if (!one || !two || one.getTime() === two.getTime()) return 0;
+  return one < two ? 1 : -1;
+}
+
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+
+const between = (start: string, end: string): number => {
+  const [from, to] = [start, end].map((text) => readDate(text, 'MM/DD/YYYY HH:mm:ss'));
+  return from && to ? to.getTime() - from.getTime() : NaN;
+};
+
+export const timeDifferenceHours = (start: string, end: string): number => between(start, end) / HOUR;
+
+/** "8h 30m"; "0m" when the end is not later. */
+export function timeDifference(start: string, end: string): string {
+  const length = Math.max(0, between(start, end) || 0);
+  const [hours, minutes] = [Math.floor(length / HOUR), Math.floor((length % HOUR) / MINUTE)];
+  return [hours > 0 && `${hours}h`, minutes > 0 && `${minutes}m`].filter(Boolean).join(' ') || '0m';
+}
