@@ -204,7 +204,7 @@ test('paperwork with time sheets needs its comment', async ({ page, services, si
   await pick(page, 'Select Job Code', /ADMIN/);
   await button(page, 'Clock In').click();
   await expect(page.getByText('Required', { exact: true })).toBeVisible();
-  await page.getByPlaceholder('Comments').fill('Filing');
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Filing');
   await button(page, 'Clock In').click();
   await expect(button(page, 'Done')).toBeVisible();
   const [body] = await services.bodies<object>(CLOCK_IN);
@@ -274,5 +274,45 @@ test('a session that has ended leads to the sign-in, from a picker too', async (
   await tile(page).click();
   await services.next({ path: '/main/api/jobcode/list/short/12/7', status: 401 });
   await pick(page, 'Program', /Maple House/);
-  await expect(page.getByText('Login Information')).toBeVisible();
+  await expect(button(page, 'Switch / Add New Organization')).toBeVisible();
+});
+
+test('a clock-in goes on when its screen is left, and says over the next one how it ended', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  const sent = await hold(page, CLOCK_IN);
+  await button(page, 'Clock In').click();
+  await sent.asked;
+  await page.goBack();
+  await expect(tile(page)).toBeVisible();
+  await sent.answer();
+  await expect(page.getByText('You are clocked in')).toBeVisible();
+});
+
+test('a required individual that cannot be chosen is told', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  const asks = { showIndividual: true, isIndividualRequired: true, showFundingStream: false };
+  const path = '/main/api/facility/get-person-based-individual-settings';
+  await services.next({ path, body: [{ programId: 7, jobCodeIds: [31, 32], ...asks }] });
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  const people = '/main/api/resident/list/get-auth-residents-short-Paging';
+  await services.next({ path: people, status: 500 });
+  await chooseWork(page);
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('The individuals could not be loaded.')).toBeVisible();
+  await button(page, 'Close').click();
+  await services.next({ path: people, body: [] });
+  await chooseWork(page);
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('This program has no individuals to choose from.')).toBeVisible();
+  expect(await services.requests(CLOCK_IN)).toEqual([]);
 });
