@@ -8,7 +8,7 @@ import { wordStartSearch } from '../core/search';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { GroupActivity } from '../core/types/careTracker';
 import type { ShortRecord } from '../core/types/people';
-import { FieldRow, PickerSheet, SelectSingleItemModal, TitledField } from '../core/ui';
+import { FieldRow, PickerSheet, SelectSingleItemModal, Field } from '../core/ui';
 import { type Assignee, type CareTrackerFilters, filtersOf, noFilters, restoreFilters } from './filters';
 
 interface Params {
@@ -93,14 +93,14 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
         onReset={this.resetBasicFilters}
         onApply={this.applyFilter}
       >
-        <TitledField title="Select Program">
+        <Field title="Select Program">
           <FieldRow label="Program" text={selectedLocation?.label ?? ''} onPress={this.openPrograms} />
-        </TitledField>
-        <TitledField title={`Select ${person}`}>
+        </Field>
+        <Field title={`Select ${person}`}>
           <FieldRow label={person} text={selectedIndividual?.text ?? ''} onPress={this.openIndividuals} />
-        </TitledField>
+        </Field>
         {selectedAssignedto && (
-          <TitledField title="Assigned To">
+          <Field title="Assigned To">
             <SelectSingleItemModal
               placeholderText={selectedAssignedto.title || 'Select Assigned To'}
               listOfItem={CT_ASSIGNED_BY}
@@ -108,10 +108,10 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
               modalHeaderText="Select an Assignee"
               onPressAction={this.pickAssignee}
             />
-          </TitledField>
+          </Field>
         )}
         {(groupActivityDataSource ?? []).length > 0 && (
-          <TitledField title="Select Group Activity">
+          <Field title="Select Group Activity">
             <SelectSingleItemModal
               placeholderText={selectedGroupActivity?.title || 'Select Group Activity'}
               listOfItem={groupActivityDataSource}
@@ -119,7 +119,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
               modalHeaderText="Select Group Activity"
               onPressAction={this.pickGroupActivity}
             />
-          </TitledField>
+          </Field>
         )}
         <ProgramSheet
           open={openSheet === 'program'}

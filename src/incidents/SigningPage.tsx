@@ -13,7 +13,7 @@ import {
   spacing,
   Text,
   TextInput,
-  TitledField,
+  Field,
   type,
 } from '../core/ui';
 import type { Capture } from './records';
@@ -52,12 +52,12 @@ export function SigningPage({ signer, onBack, onSave }: Props) {
             Sign Your Signature
           </Text>
           <SignaturePad ref={pad} style={styles.pad} />
-          <TitledField title="Name">
+          <Field title="Name">
             <TextInput placeholder="Name" value={name} onChangeText={setName} />
-          </TitledField>
-          <TitledField title="Title">
+          </Field>
+          <Field title="Title">
             <TextInput placeholder="Title" value={title} onChangeText={setTitle} />
-          </TitledField>
+          </Field>
         </ScrollView>
         <View style={styles.bar}>
           <Button type="outline" title="Undo" onPress={() => pad.current?.clear()} containerStyle={styles.fill} />

@@ -2,7 +2,7 @@ import { FilterScreen } from '../base/FilterScreen';
 import { type ResidentFilter, storedResidentFilter } from '../base/residentRules';
 import { ProgramField } from '../core/programs/ProgramTree';
 import { NO_PROGRAM_NODE } from '../core/programs/tree';
-import { Checkbox, TextInput, TitledField } from '../core/ui';
+import { Checkbox, TextInput, Field } from '../core/ui';
 
 const noFilter: Required<ResidentFilter> = {
   firstName: '',
@@ -37,22 +37,22 @@ export default class ResidentSearch extends FilterScreen<Required<ResidentFilter
           chosen={selectedLocation}
           onPick={(node) => this.choose({ selectedLocation: node })}
         />
-        <TitledField title="First Name">
+        <Field title="First Name">
           <TextInput
             placeholder="First Name"
             value={firstName}
             onChangeText={(text) => this.choose({ firstName: text })}
             onSubmitEditing={this.applyFilter}
           />
-        </TitledField>
-        <TitledField title="Last Name">
+        </Field>
+        <Field title="Last Name">
           <TextInput
             placeholder="Last Name"
             value={lastName}
             onChangeText={(text) => this.choose({ lastName: text })}
             onSubmitEditing={this.applyFilter}
           />
-        </TitledField>
+        </Field>
         <Checkbox
           title="Priority Handling in Emergency"
           accessibilityRole="checkbox"

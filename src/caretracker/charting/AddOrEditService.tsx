@@ -1,10 +1,10 @@
 import { createRef } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, layout } from '../../core/ui';
+import { alertDialog, colors, FormPage, type FormPageHandle } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
@@ -13,18 +13,16 @@ import { blankForm, measures } from './form';
 import { HeaderService } from './HeaderService';
 import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes';
 import { formToSend } from './record';
-import { getRequiredFieldsForService, missingFields, type Section } from './required';
+import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
 import { SaveResult } from './SaveResult';
-import { SectionPlaces } from './sections/Field';
 import { brokenGap } from './times';
 
 const SAVING = 16;
 
 /** Charts one service for one person: given or refused, with everything that was measured and seen. */
 export default class AddOrEditService extends ChartingEdits {
-  private readonly page = createRef<ScrollView>();
-  private readonly places = new Map<Section, number>();
+  private readonly page = createRef<FormPageHandle>();
 
   startState() {
     return {
@@ -135,7 +133,7 @@ export default class AddOrEditService extends ChartingEdits {
     const [first] = missingFields(this.state);
     if (first) {
       this.setState({ isChecked: true });
-      this.page.current?.scrollTo({ y: this.places.get(first.section) ?? 0 });
+      this.page.current?.showField(first.section);
       return alertDialog('Warning', first.message);
     }
     const { bMRecord, bMWarn } = this.state;
@@ -193,19 +191,15 @@ export default class AddOrEditService extends ChartingEdits {
           showLoading={isBusy}
         />
         {isBusy && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
-        <KeyboardAvoidingView behavior="padding" style={[styles.screen, isBusy && styles.hidden]}>
-          <ScrollView ref={this.page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-            <SectionPlaces value={this.places}>
-              <ChartingSections
-                form={this.state}
-                name={joinedName([this.state.fName, this.state.lName])}
-                date={this.params.date}
-                person={this.resLabel(1)}
-                actions={this}
-              />
-            </SectionPlaces>
-          </ScrollView>
-        </KeyboardAvoidingView>
+        <FormPage ref={this.page} style={isBusy && styles.hidden}>
+          <ChartingSections
+            form={this.state}
+            name={joinedName([this.state.fName, this.state.lName])}
+            date={this.params.date}
+            person={this.resLabel(1)}
+            actions={this}
+          />
+        </FormPage>
         <SaveResult result={result} onClose={this.closeResult} />
         <BowelNotice
           open={this.state.visibleBmAlert}
@@ -222,5 +216,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   hidden: { display: 'none' },
   busy: { marginTop: 80 },
-  page: { ...layout.column, paddingBottom: 80 },
 });

@@ -178,6 +178,6 @@ export function ChartingSections({ form, date, name, person, actions }: Charting
 }
 
 const styles = StyleSheet.create({
-  note: { margin: spacing.lg, padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.warningSoft },
+  note: { padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.warningSoft },
   strong: { fontWeight: 'bold' },
 });

@@ -3,7 +3,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/theme/icons';
 import { FieldRow } from '../ui/fields/PickerField';
 import { SearchLine } from '../ui/fields/SearchLine';
-import { TitledField } from '../ui/fields/TitledField';
+import { Field } from '../ui/fields/Field';
 import { Sheet } from '../ui/over/Sheet';
 import { Button } from '../ui/basics/Button';
 import { Loader } from '../ui/basics/loaders';
@@ -137,7 +137,7 @@ interface ProgramFieldProps extends Omit<ProgramSheetProps, 'isMarked' | 'open' 
 export function ProgramField({ title = 'Select Program', chosen, ...tree }: ProgramFieldProps) {
   const [isOpen, setOpen] = useState(false);
   return (
-    <TitledField title={title}>
+    <Field title={title}>
       <FieldRow label="Program" text={chosen.label} onPress={() => setOpen(true)} />
       <ProgramSheet
         {...tree}
@@ -146,7 +146,7 @@ export function ProgramField({ title = 'Select Program', chosen, ...tree }: Prog
         isMarked={({ data }) => data.currentId === chosen.data.currentId}
         onClose={() => setOpen(false)}
       />
-    </TitledField>
+    </Field>
   );
 }
 

@@ -29,7 +29,9 @@ export {
   type ScreenHeaderProps,
 } from './page/ScreenHeader';
 export { Text } from './basics/Text';
-export { TitledField } from './fields/TitledField';
+export { Field, type FieldProps, fieldStyles } from './fields/Field';
+export { FormPage, type FormPageHandle } from './page/FormPage';
+export { ProgressBar } from './basics/ProgressBar';
 export { TextInput, TextInputMultiline, type TextInputProps } from './fields/TextInput';
 export * from './theme/textStyles';
 export * from './theme/tokens';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, layout, ScreenHeader, spacing, Text, TextInput, TitledField, type } from '../../core/ui';
+import { Button, colors, layout, ScreenHeader, spacing, Text, TextInput, Field, type } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 import { MFALogin } from './grants';
 import { useSignInEnd } from './useSignInEnd';
@@ -44,7 +44,7 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
           <Text style={styles.hint}>
             Get a verification code from the authenticator App (Google, Microsoft, Facebook etc..)
           </Text>
-          <TitledField title="Enter Verification Code">
+          <Field title="Enter Verification Code">
             <TextInput
               autoFocus
               placeholder="Code"
@@ -57,7 +57,7 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
               textContentType="oneTimeCode"
               style={styles.code}
             />
-          </TitledField>
+          </Field>
           <Button title="Verify" loading={busy} onPress={MFAloginFunc} />
           {error.trim() !== '' && (
             <Text role="alert" style={styles.error}>

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput as PlatformTextInput, View } from 'react-native';
-import { Button, colors, radius, shadows, spacing, Text, TextInput, TitledField, type } from '../../core/ui';
+import { Button, colors, radius, shadows, spacing, Text, TextInput, Field, type } from '../../core/ui';
 
 interface PasswordFormProps {
   username: string;
@@ -17,7 +17,7 @@ export function PasswordForm(props: PasswordFormProps) {
   const passwordField = useRef<PlatformTextInput>(null);
   return (
     <View style={styles.box}>
-      <TitledField title="User Name">
+      <Field title="User Name">
         <TextInput
           placeholder="User Name"
           value={props.username}
@@ -31,8 +31,8 @@ export function PasswordForm(props: PasswordFormProps) {
           submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}
         />
-      </TitledField>
-      <TitledField title="Password">
+      </Field>
+      <Field title="Password">
         <TextInput
           ref={passwordField}
           placeholder="Password"
@@ -45,7 +45,7 @@ export function PasswordForm(props: PasswordFormProps) {
           returnKeyType="go"
           onSubmitEditing={props.onSubmit}
         />
-      </TitledField>
+      </Field>
       {props.error !== '' && (
         <Text role="alert" style={styles.error}>
           {props.error}

@@ -1,12 +1,11 @@
 import { memo, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { bristolStoolTypes, listOfBMTypes } from '../../../core/constants';
-import { colors, FieldRow, IconFontAwesome, spacing, Text, type } from '../../../core/ui';
+import { colors, Field, FieldRow, IconFontAwesome, spacing, Text, type } from '../../../core/ui';
 import { markedBowelMovements } from '../../bowelMovement';
 import type { ChartingActions } from '../actions';
 import { type BowelRecord, hasStool } from '../form';
 import { ChoiceRow, ChoiceSheet } from './ChoiceSheet';
-import { Field } from './Field';
 import { stoolPictures } from './stoolPictures';
 
 interface BowelSectionProps {
@@ -25,7 +24,7 @@ export const BowelSection = memo(function BowelSection(props: BowelSectionProps)
   const close = () => setOpenList(undefined);
   return (
     <>
-      <Field title="BM Types" section="bmTypes" required={props.kindRequired} error={props.kindError}>
+      <Field title="BM Types" name="bmTypes" required={props.kindRequired} error={props.kindError}>
         <FieldRow
           label="BM Types"
           text={markedBowelMovements(record).join(', ') || 'Select BM Types'}
@@ -45,7 +44,7 @@ export const BowelSection = memo(function BowelSection(props: BowelSectionProps)
         </ChoiceSheet>
       </Field>
       {hasStool(record) && (
-        <Field title="Bristol Stool Type" section="stool" required={props.stoolRequired} error={props.stoolError}>
+        <Field title="Bristol Stool Type" name="stool" required={props.stoolRequired} error={props.stoolError}>
           <FieldRow
             label="Bristol Stool Type"
             text={record.bristolStoolDesc || 'Select Bristol Stool Types'}

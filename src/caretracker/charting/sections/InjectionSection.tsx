@@ -1,9 +1,8 @@
 import { memo } from 'react';
-import { PickerField } from '../../../core/ui';
+import { Field, PickerField } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import type { Named } from '../form';
 import { insulinInj_sites, insulinInjSubSites } from '../injectionSites';
-import { Field } from './Field';
 
 interface InjectionSectionProps extends SectionProps {
   site?: Named;
@@ -15,7 +14,7 @@ export const InjectionSection = memo(function InjectionSection(props: InjectionS
   const parts = insulinInjSubSites(site);
   return (
     <>
-      <Field title="Specify Site" section="site" required={props.required} error={props.error}>
+      <Field title="Specify Site" name="site" required={props.required} error={props.error}>
         <PickerField
           items={insulinInj_sites}
           labelOf={({ Name }) => Name}

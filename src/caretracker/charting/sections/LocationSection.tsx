@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { Checkbox, TextInput } from '../../../core/ui';
+import { Checkbox, Field, fieldStyles, TextInput } from '../../../core/ui';
 import type { SectionProps } from '../actions';
-import { Field, fieldStyles } from './Field';
 
 interface LocationSectionProps extends SectionProps {
   name: string;
@@ -12,7 +11,7 @@ export const LocationSection = memo(function LocationSection(props: LocationSect
   const { name, isOther, disabled, actions } = props;
   const editable = isOther && !disabled;
   return (
-    <Field title="Location" section="location" required={props.required} error={props.error}>
+    <Field title="Location" name="location" required={props.required} error={props.error}>
       <TextInput
         placeholder="Service Location/Address"
         value={name}

@@ -1,10 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, Icon, spacing, Text, TextInput, type } from '../../../core/ui';
+import { colors, Field, fieldStyles, Icon, spacing, Text, TextInput, type } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import type { Measurement } from '../form';
 import { isO2ExtremeLow } from '../ranges';
-import { Field, fieldStyles } from './Field';
 
 const labels: Record<Measurement, string> = {
   blood_sugar: 'Blood Sugar',
@@ -36,7 +35,7 @@ export const MeasurementField = memo(function MeasurementField(props: Measuremen
   return (
     <Field
       title={name === 'o2Level' ? oxygen : label}
-      section={name === 'o2Level' ? undefined : name}
+      name={name === 'o2Level' ? undefined : name}
       hint={props.hint}
       isAlarm={props.isAlarm}
       required={props.required}

@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { Field } from '../../../core/ui';
 import { CareTrackerMentionableNotes, type MentionableNotesProps } from '../CareTrackerMentionableNotes';
-import { Field } from './Field';
 
 interface NotesSectionProps {
   text: string;
@@ -15,7 +15,7 @@ interface NotesSectionProps {
 export const NotesSection = memo(function NotesSection(props: NotesSectionProps) {
   const { actions } = props;
   return (
-    <Field title="Notes" section="notes" required={props.required} error={props.error}>
+    <Field title="Notes" name="notes" required={props.required} error={props.error}>
       <CareTrackerMentionableNotes
         showLabel={false}
         enableRoleGroupMentions

@@ -1,11 +1,10 @@
 import { memo, useState } from 'react';
 import type { ServiceOption } from '../../../core/types/careTracker';
-import { FieldRow } from '../../../core/ui';
+import { Field, FieldRow } from '../../../core/ui';
 import type { Half } from '../../HalfTabs';
 import type { SectionProps } from '../actions';
 import type { ChosenOption, ChosenPrompt, EnteredReading } from '../form';
 import { ChangeLink, ChoiceRow, ChoiceSheet, ChosenList } from './ChoiceSheet';
-import { Field } from './Field';
 import { OptionDetail } from './OptionDetail';
 
 interface OptionsSectionProps extends SectionProps {
@@ -28,7 +27,7 @@ export const OptionsSection = memo(function OptionsSection(props: OptionsSection
   return (
     <Field
       title="Service Provided"
-      section="options"
+      name="options"
       required={props.required}
       error={props.error}
       action={chosen.length > 0 && <ChangeLink label="Service Provided" disabled={disabled} onPress={open} />}

@@ -1,10 +1,9 @@
 import { memo, useState } from 'react';
 import type { ServicePrompt } from '../../../core/types/careTracker';
-import { FieldRow } from '../../../core/ui';
+import { Field, FieldRow } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import type { ChosenPrompt } from '../form';
 import { ChoiceRow, ChoiceSheet } from './ChoiceSheet';
-import { Field } from './Field';
 
 interface PromptsSectionProps extends SectionProps {
   prompts: ServicePrompt[];
@@ -17,7 +16,7 @@ export const PromptsSection = memo(function PromptsSection(props: PromptsSection
   // Those chosen under an option are shown there.
   const own = chosen.filter(({ id }) => prompts.some((prompt) => prompt.id === id));
   return (
-    <Field title="Prompts" section="prompts" required={props.required} error={props.error}>
+    <Field title="Prompts" name="prompts" required={props.required} error={props.error}>
       <FieldRow
         label="Prompts"
         text={own.map(({ promptText }) => promptText).join('\n') || 'Service Prompts'}

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Reading } from '../../../core/types/careTracker';
-import { spacing, Text, TextInput, type } from '../../../core/ui';
+import { fieldStyles, spacing, Text, TextInput, type } from '../../../core/ui';
 import { unitName } from '../choices';
-import { fieldStyles } from './Field';
 
 interface ReadingInputProps {
   reading: Reading;

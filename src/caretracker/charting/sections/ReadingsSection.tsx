@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { Reading } from '../../../core/types/careTracker';
+import { Field } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import { readingValue } from '../choices';
 import type { EnteredReading } from '../form';
-import { Field } from './Field';
 import { ReadingInput } from './ReadingInput';
 
 interface ReadingsSectionProps extends SectionProps {
@@ -14,7 +14,7 @@ interface ReadingsSectionProps extends SectionProps {
 export const ReadingsSection = memo(function ReadingsSection(props: ReadingsSectionProps) {
   const { readings, entered, disabled, actions } = props;
   return (
-    <Field title="Readings" section="readings" required={props.required} error={props.error}>
+    <Field title="Readings" name="readings" required={props.required} error={props.error}>
       {readings.map((reading) => (
         <ReadingInput
           key={reading.id}

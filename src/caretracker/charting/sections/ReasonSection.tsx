@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { PickerField } from '../../../core/ui';
+import { Field, PickerField } from '../../../core/ui';
 import type { ChartingActions } from '../actions';
 import type { Named } from '../form';
-import { Field } from './Field';
 
 interface ReasonSectionProps {
   reasons: Named[];
@@ -14,7 +13,7 @@ interface ReasonSectionProps {
 /** Why the service was not given. */
 export const ReasonSection = memo(function ReasonSection({ reasons, chosen, error, actions }: ReasonSectionProps) {
   return (
-    <Field title="Reason" section="reason" required error={error}>
+    <Field title="Reason" name="reason" required error={error}>
       <PickerField
         items={reasons}
         labelOf={({ Name }) => Name}

@@ -57,8 +57,6 @@ const Line = ({ title, children }: { title: string; children: ReactNode }) => (
 const styles = StyleSheet.create({
   card: {
     gap: spacing.md,
-    margin: spacing.lg,
-    marginBottom: spacing.sm,
     padding: spacing.lg,
     borderRadius: radius.lg,
     backgroundColor: colors.accentSoft,

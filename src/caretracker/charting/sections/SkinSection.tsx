@@ -1,7 +1,6 @@
 import { memo } from 'react';
-import { Button, Text, type } from '../../../core/ui';
+import { Button, Field, Text, type } from '../../../core/ui';
 import type { ChartingActions } from '../actions';
-import { Field } from './Field';
 
 interface SkinSectionProps {
   marks: number;

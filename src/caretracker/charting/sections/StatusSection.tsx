@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { PickerField } from '../../../core/ui';
+import { Field, PickerField } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import type { StatusChoice } from '../form';
-import { Field } from './Field';
 
 interface StatusSectionProps extends SectionProps {
   choices: StatusChoice[];
@@ -12,7 +11,7 @@ interface StatusSectionProps extends SectionProps {
 export const StatusSection = memo(function StatusSection(props: StatusSectionProps) {
   const { choices, chosen, disabled, required, error, actions } = props;
   return (
-    <Field title="Status" section="status" required={required} error={error}>
+    <Field title="Status" name="status" required={required} error={error}>
       <PickerField
         items={choices}
         labelOf={({ title }) => title}

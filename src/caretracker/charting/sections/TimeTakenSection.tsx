@@ -1,8 +1,7 @@
 import { memo, useState } from 'react';
-import { TimerComponent } from '../../../core/ui';
+import { Field, TimerComponent } from '../../../core/ui';
 import type { SectionProps } from '../actions';
 import { TimeTaken } from '../TimeTaken';
-import { Field } from './Field';
 
 interface TimeTakenSectionProps extends SectionProps {
   hours: number;
@@ -14,7 +13,7 @@ export const TimeTakenSection = memo(function TimeTakenSection(props: TimeTakenS
   // An unreadable start or end gives no time taken.
   const [hours, minutes] = [props.hours || 0, props.minutes || 0];
   return (
-    <Field title="Time Taken" section="timeTaken" required={props.required} error={props.error}>
+    <Field title="Time Taken" name="timeTaken" required={props.required} error={props.error}>
       <TimeTaken hour={hours} minute={minutes} timePicker={() => setIsOpen(true)} disabled={props.disabled} />
       <TimerComponent
         visible={isOpen}

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Checkbox, colors, Icon, radius, spacing, Text, TimePickerComponent, type } from '../../../core/ui';
+import { Checkbox, colors, Field, Icon, radius, spacing, Text, TimePickerComponent, type } from '../../../core/ui';
 import type { SectionProps } from '../actions';
-import { Field } from './Field';
 
 interface TimesSectionProps extends SectionProps {
   start: string;
@@ -25,7 +24,7 @@ export const TimesSection = memo(function TimesSection(props: TimesSectionProps)
           onDateChange={(time) => actions.updateServiceTime(time, true)}
         />
       </Field>
-      <Field title="Service End Time" section="times" required={props.required} error={props.error}>
+      <Field title="Service End Time" name="times" required={props.required} error={props.error}>
         <TimePickerComponent
           {...field}
           title="Service End Time"

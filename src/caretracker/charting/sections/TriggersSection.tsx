@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
-import { FieldRow } from '../../../core/ui';
+import { Field, FieldRow } from '../../../core/ui';
 import { ChangeLink, ChoiceRow, ChoiceSheet, ChosenList } from './ChoiceSheet';
-import { Field } from './Field';
 
 interface TriggersSectionProps {
   kind: 'Triggers' | 'Warnings';

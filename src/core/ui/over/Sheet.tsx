@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../basics/Button';
+import { DragPanel } from './DragPanel';
 import { ModalLayer } from './ModalLayer';
 import { Text } from '../basics/Text';
 import { colors, radius, spacing, type } from '../theme/tokens';
@@ -20,20 +21,26 @@ export interface SheetProps {
   action?: ReactNode;
   /** As high as what it holds when not given, up to most of the screen. Half a screen is never too low for a list. */
   height?: DimensionValue | 'half';
+  /** Only what the sheet itself offers closes it: not a tap outside, nor the back button. */
+  stays?: boolean;
+  /** Can be drawn down by a handle. */
+  handle?: boolean;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A panel that rises from the bottom. "Close", a tap outside and the back button all call `onClose`. */
-export function Sheet({ open, title, action, height, onClose, style, children }: SheetProps) {
+export function Sheet(props: SheetProps) {
+  const { open, title, action, height, stays = false, handle = false, onClose, style, children } = props;
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   return (
-    <ModalLayer open={open} place="bottom" animation="slide" onClose={onClose}>
-      <View
+    <ModalLayer open={open} place="bottom" animation="slide" onClose={stays ? undefined : onClose}>
+      <DragPanel
         role="dialog"
         aria-label={title}
+        onDrawnDown={handle ? onClose : undefined}
         style={[
           styles.panel,
           { width: window.width, maxHeight: window.height * 0.88, paddingBottom: bottom + spacing.lg },
@@ -48,13 +55,15 @@ export function Sheet({ open, title, action, height, onClose, style, children }:
           {action ?? <Button type="clear" title="Close" onPress={onClose} buttonStyle={styles.close} />}
         </View>
         {children}
-      </View>
+      </DragPanel>
     </ModalLayer>
   );
 }
 
 const styles = StyleSheet.create({
   panel: {
+    // With the keyboard open there is less room than the panel asks for.
+    flexShrink: 1,
     maxWidth: 640,
     alignSelf: 'center',
     borderTopLeftRadius: radius.lg,

@@ -1,0 +1,70 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../basics/Text';
+import { colors, radius, spacing, type } from '../theme/tokens';
+
+/** Where the named fields of a form are, so that a failed save can lead to one (`FormPage`). */
+export const FieldPlaces = createContext(new Map<string, View>());
+
+export interface FieldProps {
+  title: ReactNode;
+  /** What `FormPage` finds it by. */
+  name?: string;
+  /** At the right end of the title. */
+  hint?: string;
+  /** The hint is about a value that may be wrong. */
+  isAlarm?: boolean;
+  action?: ReactNode;
+  required?: boolean;
+  /** What is missing here, once a save has failed on it. */
+  error?: string | false;
+  children?: ReactNode;
+}
+
+/** One question of a form under its title. */
+export function Field({ title, name, hint, isAlarm, action, required, error, children }: FieldProps) {
+  const places = useContext(FieldPlaces);
+  const field = useRef<View>(null);
+  useEffect(() => {
+    if (!name || !field.current) return;
+    places.set(name, field.current);
+    return () => void places.delete(name);
+  }, [name, places]);
+  return (
+    <View ref={field} collapsable={false} style={[styles.field, Boolean(error) && styles.missing]}>
+      <View style={styles.top}>
+        <Text style={styles.title}>{title}</Text>
+        {required && <Text style={styles.required}>Required</Text>}
+        <View style={styles.gap} />
+        {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
+        {action}
+      </View>
+      {children}
+      {Boolean(error) && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** The look of an input in a field. */
+export const fieldStyles = StyleSheet.create({
+  input: { minHeight: 48, fontSize: 17, borderColor: colors.borderStrong, borderRadius: radius.md },
+  alarm: { borderColor: colors.danger, borderWidth: 2 },
+  disabled: { backgroundColor: colors.disabled, opacity: 0.6 },
+});
+
+const styles = StyleSheet.create({
+  field: { gap: spacing.sm },
+  /** Reaches beyond the column, so that the field's contents stay where they are. */
+  missing: { margin: -spacing.md, padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.dangerSoft },
+  top: { minHeight: 22, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: spacing.sm },
+  title: type.bodyStrong,
+  required: { ...type.small, color: colors.required },
+  gap: { flex: 1 },
+  hint: { ...type.label, color: colors.textSoft },
+  alarm: { color: colors.danger },
+  error: { ...type.label, color: colors.danger },
+});

@@ -1,0 +1,74 @@
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FieldPlaces } from '../fields/Field';
+import type { RefreshProps } from '../lists/refreshProps';
+import { RefreshScrollView } from '../lists/RefreshScrollView';
+import { layout, spacing } from '../theme/tokens';
+
+export interface FormPageHandle {
+  /** Scrolls to a `Field` by its name. */
+  showField: (name: string) => void;
+  scrollToTop: () => void;
+}
+
+interface Props {
+  ref?: Ref<FormPageHandle>;
+  /** With it the form loads anew when it is pulled down. */
+  refresh?: RefreshProps;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const isIPhone = Platform.OS === 'ios';
+
+/** The scrolled page of a form. The field in which somebody writes stays above the keyboard. */
+export function FormPage({ ref, refresh, style, children }: Props) {
+  const page = useRef<ScrollView>(null);
+  const column = useRef<View>(null);
+  const [places] = useState(() => new Map<string, View>());
+
+  useImperativeHandle(ref, () => ({
+    showField(name) {
+      const field = places.get(name);
+      if (!field || !column.current) return;
+      field.measureLayout(column.current, (_x, y) => page.current?.scrollTo({ y }));
+    },
+    scrollToTop: () => page.current?.scrollTo({ y: 0 }),
+  }));
+
+  const settings = {
+    ref: page,
+    keyboardShouldPersistTaps: 'handled',
+    // A view that shrinks leaves the last, tall box of a form under an iPhone's keyboard.
+    automaticallyAdjustKeyboardInsets: isIPhone,
+  } as const;
+  const fields = (
+    <View ref={column} collapsable={false} style={styles.column}>
+      <FieldPlaces value={places}>{children}</FieldPlaces>
+    </View>
+  );
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={!isIPhone} style={[styles.page, style]}>
+      {refresh ? (
+        <RefreshScrollView {...settings} {...refresh}>
+          {fields}
+        </RefreshScrollView>
+      ) : (
+        <ScrollView {...settings}>{fields}</ScrollView>
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: { ...layout.column, gap: spacing.xl, padding: spacing.lg, paddingBottom: 80 },
+});
