@@ -13,7 +13,7 @@ import {
   Text,
   TextInput,
   type TextInputProps,
-  TitledField,
+  Field,
   type,
 } from '../core/ui';
 import { type FormErrors, joinMoment, momentParts } from './formFields';
@@ -56,10 +56,10 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
   const error = errors[key];
   const change = (next: unknown) => onChange(field, next);
   const titled = (control: ReactNode) => (
-    <TitledField title={label}>
+    <Field title={label}>
       {control}
       <Problem text={error} />
-    </TitledField>
+    </Field>
   );
 
   switch (fieldType) {

@@ -1,6 +1,6 @@
 /** The fields of the filter screens. */
 import { StyleSheet, View } from 'react-native';
-import { colors, DatePickerComponentWithPlaceHolder, Icon, PickerField, spacing, TitledField } from '../../core/ui';
+import { colors, DatePickerComponentWithPlaceHolder, Icon, PickerField, spacing, Field } from '../../core/ui';
 import type { IncidentType, IncidentTypeGroup } from '../types';
 import { type Classification, classifications, getIrText, ofGroup, ofType, type ReportFilter } from './reportFilter';
 
@@ -10,7 +10,7 @@ interface Props {
 }
 
 export const ClassificationField = ({ filter, onChoose, isIndiana }: Props & { isIndiana: boolean }) => (
-  <TitledField title="Classification">
+  <Field title="Classification">
     <PickerField<Classification>
       title="Select Classification"
       label="Classification"
@@ -20,7 +20,7 @@ export const ClassificationField = ({ filter, onChoose, isIndiana }: Props & { i
       isSelected={({ id }) => id === filter.selectedClassification.id}
       onPick={(selectedClassification) => onChoose({ selectedClassification })}
     />
-  </TitledField>
+  </Field>
 );
 
 type Row = { group: IncidentTypeGroup; type?: IncidentType };
@@ -32,7 +32,7 @@ interface TypeProps extends Props {
 
 /** Each group with its types below it; both can be chosen. */
 export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: TypeProps) => (
-  <TitledField title="Select Incident Type">
+  <Field title="Select Incident Type">
     <PickerField<Row>
       title="Incident Type"
       text={getIrText(filter)}
@@ -52,25 +52,25 @@ export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: Ty
       )}
       onPick={({ group, type }) => onChoose(type ? ofType(type) : ofGroup(group))}
     />
-  </TitledField>
+  </Field>
 );
 
 export const DateRangeFields = ({ filter, onChoose }: Props) => (
   <>
-    <TitledField title="From">
+    <Field title="From">
       <DatePickerComponentWithPlaceHolder
         title="From"
         dateValue={filter.fromDate}
         onDateChange={(fromDate) => onChoose({ fromDate })}
       />
-    </TitledField>
-    <TitledField title="To">
+    </Field>
+    <Field title="To">
       <DatePickerComponentWithPlaceHolder
         title="To"
         dateValue={filter.toDate}
         onDateChange={(toDate) => onChoose({ toDate })}
       />
-    </TitledField>
+    </Field>
   </>
 );
 
