@@ -77,3 +77,13 @@ export { Card, CardButton, Chips, Fact, FactRow, NoInformation, Rule, Unknown } 
 export { NotAllLoaded } from './page/NotAllLoaded';
 export { NotificationsButton } from './page/NotificationsButton';
 export { Tile, TileGrid } from './page/Tile';
+export {
+  type Comment,
+  CommentBox,
+  type CommentBoxProps,
+  CommentThread,
+  type CommentThreadProps,
+} from './page/CommentThread';
+export { type FloatingAction, FloatingButton } from './page/FloatingButton';
+export { Pager, type PagerProps } from './lists/Pager';
+export { StaffCard } from './over/StaffCard';

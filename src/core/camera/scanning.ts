@@ -1,0 +1,22 @@
+import { useRef } from 'react';
+import { Vibration } from 'react-native';
+
+export interface QrScannerProps {
+  onRead: (text: string) => void;
+  onClose: () => void;
+  /** How long the scanner rests after a read, in milliseconds. */
+  pause?: number;
+  /** Reads nothing meanwhile: something lies over it, or the last code is still looked up. */
+  resting?: boolean;
+}
+
+/** Passes a read on once; a code stays before the camera for many pictures. */
+export function useReads({ onRead, pause = 4000, resting = false }: QrScannerProps): (text: string) => void {
+  const readAt = useRef(-Infinity);
+  return (text) => {
+    if (resting || Date.now() - readAt.current < pause) return;
+    readAt.current = Date.now();
+    Vibration.vibrate();
+    onRead(text);
+  };
+}
