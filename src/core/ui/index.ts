@@ -84,6 +84,5 @@ export {
   CommentThread,
   type CommentThreadProps,
 } from './page/CommentThread';
-export { type FloatingAction, FloatingButton } from './page/FloatingButton';
 export { Pager, type PagerProps } from './lists/Pager';
 export { StaffCard } from './over/StaffCard';

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackKey } from '../../device/backKey';
 import { Text } from '../basics/Text';
 import { Icon, type IconName } from '../theme/icons';
 import { colors, radius, shadows, spacing, touchTarget, type } from '../theme/tokens';
@@ -24,6 +25,7 @@ interface FloatingButtonProps {
 export function FloatingButton({ icon, label, disabled = false, onPress, actions = [] }: FloatingButtonProps) {
   const [isOpen, setOpen] = useState(false);
   const { bottom } = useSafeAreaInsets();
+  useEffect(() => (isOpen ? onBackKey(() => setOpen(false)) : undefined), [isOpen]);
   return (
     <>
       {isOpen && (
