@@ -7,7 +7,7 @@ import type { ScreenState } from '../base/screenState';
 import { storeToken, storeUserinfo } from '../core/storage/records';
 import { type UserInfo, UserInfoContext } from '../core/userInfo';
 
-class Probe extends Links {
+export class Probe extends Links {
   render() {
     return null;
   }
@@ -15,7 +15,7 @@ class Probe extends Links {
 
 export const nora: UserInfo = { loginId: 12, firstName: 'Nora', lastName: 'Whitfield', alfId: 244, roleId: 3 };
 
-type Opened = Component<ScreenProps> & { logout(): Promise<void> };
+export type Opened = Component<ScreenProps> & { logout(): Promise<void> };
 
 /** `shared` is what the whole app was handed as the signed-in person. */
 export const openProbe = (state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) =>
