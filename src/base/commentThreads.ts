@@ -1,13 +1,13 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
 import type { Id } from '../core/userInfo';
-import { rowsOf, withoutId } from './rows';
+import { indexById, rowsOf, withoutId } from './rows';
 import type { Call } from './screenBase';
 import type { Row, RowList } from './screenState';
 import { ServiceLog } from './serviceLog';
 
 declare module './screenState' {
   interface LoadedState {
-    /** The offset of the last page that came. */
+    /** The offset of the last page that came; none before the first. */
     commentsStart?: number;
     /** The list scrolls to its end after the next drawing. */
     newcomment?: boolean;
@@ -28,27 +28,35 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     return !this.state.isCommentsLoading && this.state.commentsHasMoreRecords;
   }
 
-  /** The first page arrives newest first and is turned round; earlier pages are laid before it as they come. */
+  /** Pages arrive newest first and are turned round; earlier ones are laid before those shown. */
   protected loadThread(list: RowList, path: string, nextPage: boolean, postId: Id): Promise<void> {
-    const skip = nextPage ? (this.state.commentsStart ?? 0) + PAGE : 0;
+    const { commentsStart } = this.state;
+    const isFirst = !nextPage || commentsStart === undefined;
+    const skip = isFirst ? 0 : Math.max(0, commentsStart + PAGE);
     const failed = () => {
-      this.update({ isCommentsLoading: false });
-      this.showFailure('The comments could not be loaded');
+      this.update({ isCommentsLoading: false, threadLost: isFirst });
+      if (!isFirst) this.showFailure('The comments could not be loaded');
     };
-    this.update({ isCommentsLoading: true, newcomment: false });
+    this.update({ isCommentsLoading: true, newcomment: false, threadLost: false });
     return this.load<Row[]>(
       { host: 'baseUrl', path, method: 'POST', body: { take: PAGE, skip, postId }, newest: list },
       (answer) => {
-        if (answer === false) return failed();
-        const page = Array.isArray(answer) ? answer : [];
-        this.update({
+        if (!Array.isArray(answer)) return failed();
+        this.update((state) => ({
           isCommentsLoading: false,
-          commentsHasMoreRecords: page.length >= PAGE,
-          newcomment: page.length > 0 && skip === 0,
+          commentsHasMoreRecords: answer.length >= PAGE,
+          newcomment: isFirst && answer.length > 0,
+          commentsStart: isFirst
+            ? 0
+            : answer.length > 0
+              ? Math.max(0, (state.commentsStart ?? 0) + PAGE)
+              : commentsStart,
+        }));
+        this.changeRows(list, (shown) => {
+          const later = isFirst ? [] : shown;
+          // New comments push the others on, so a page can begin with some that are shown already.
+          return [...answer.filter(({ id }) => indexById(later, id) < 0).reverse(), ...later];
         });
-        if (page.length === 0) return;
-        this.update({ commentsStart: skip });
-        this.changeRows(list, (shown) => (nextPage && shown.length > 0 ? [...page, ...shown] : [...page].reverse()));
       },
       failed,
     );

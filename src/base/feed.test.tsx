@@ -2,6 +2,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
+import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { showMessage } from '../core/ui/over/banner';
 
@@ -105,4 +106,97 @@ test.each([
   await act(() => screen.confirmDeletePost(801));
   expect(screen.state.dataSourcePostsByResident).toEqual([]);
   expect(await services.requests('/s3files/pinloom/delete')).toHaveLength(deletions);
+});
+
+/** Answers to the same path, in the order of the requests. */
+async function answers(path: string, ...bodies: unknown[]) {
+  for (const body of bodies) await services.next({ path: `/main${path}`, body });
+}
+const LIST = '/api/vellory/posts/list';
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+const ids = (rows: { id?: number }[] | undefined) => rows?.map(({ id }) => id);
+
+test('new and deleted posts neither repeat nor skip one on the next page', async () => {
+  await answers(LIST, posts(...range(1, 15)), posts(...range(15, 29)));
+  const { screen } = await openProbe();
+  await act(() => screen.wallPostsApi(false));
+  await act(() => screen.confirmDeletePost(3));
+  await act(() => screen.wallPostsApi(true));
+  expect((await services.requests(LIST)).map(({ body }) => (body as { skip: number }).skip)).toEqual([0, 14]);
+  expect(ids(screen.state.dataSource)).toEqual(range(1, 29).filter((id) => id !== 3));
+});
+
+test('a page that brings only posts shown already is followed by the next', async () => {
+  await answers(LIST, posts(...range(1, 15)), posts(...range(1, 15)), posts(16));
+  const { screen } = await openProbe();
+  await act(() => screen.wallPostsApi(false));
+  await act(() => screen.wallPostsApi(true));
+  await waitFor(() => expect(ids(screen.state.dataSource)).toEqual(range(1, 16)));
+  expect(screen.state.hasMoreRecords).toBe(false);
+});
+
+test.each([
+  ['none', { body: [] }, [], false],
+  ['a refusal', { status: 403 }, [1, 2], false],
+  ['a failure', { status: 500 }, [1, 2], false],
+  ['another shape', { body: { posts: [] } }, [1, 2], false],
+])('refreshing posts: after %s the list holds what is known', async (_case, answer, left, isLost) => {
+  const { screen } = await openProbe({ dataSource: posts(1, 2) });
+  await services.next({ path: `/main${LIST}`, ...answer });
+  await act(() => screen.wallPostsApi(false));
+  expect(ids(screen.state.dataSource)).toEqual(left);
+  expect(screen.state.postsLost).toBe(isLost);
+});
+
+test('an edited post brings its new status', async () => {
+  const { screen } = await openProbe({ dataSource: [{ id: 801, status: 3, postContent: 'Old' }] });
+  await answers('/api/vellory/posts/details/801', [{ id: 801, status: 1, postContent: 'New', images: [] }]);
+  await act(() => screen.updatePost(801));
+  expect(screen.state.dataSource?.[0]).toMatchObject({ status: 1, postContent: 'New' });
+});
+
+test('a second press on "Post" sends nothing more', async () => {
+  const { screen, navigation } = await openProbe({ postText: 'A sunny day' });
+  await act(async () => screen.upload_image_s3());
+  await act(async () => screen.upload_image_s3());
+  await services.answered(SAVE);
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('an upload that ends the session offers no other try', async () => {
+  const { screen } = await openProbe({ postText: 'Look!', imageData: { uri: 'file:///a.jpg', type: 'image/jpeg' } });
+  await services.next({ path: '/main/api/s3files/pinloom/upload-url', status: 401 });
+  await act(async () => screen.upload_image_s3());
+  await waitFor(async () => expect(await getloggedInUserToken()).toBe(false));
+  expect(dialog).not.toHaveBeenCalled();
+  expect(await services.requests(SAVE)).toEqual([]);
+});
+
+const THREAD = '/api/vellory/comments/list';
+const newestFirst = (from: number, to: number) =>
+  range(from, to)
+    .reverse()
+    .map((id) => ({ id }));
+
+test('a thread runs from old to new, whatever was written and deleted between its pages', async () => {
+  await answers(THREAD, newestFirst(6, 20), newestFirst(1, 6));
+  await answers('/api/vellory/comments/save', [{ id: 21 }]);
+  const { screen } = await openProbe({ cpostId: 801 });
+  await act(() => screen.commentsPostsApi(false, 801));
+  expect(ids(screen.state.commentsDataSource)).toEqual(range(6, 20));
+  await act(() => screen.opostCommentAdding(801, 'Hello'));
+  await act(() => screen.confirmDeleteComment(20));
+  await act(() => screen.commentsPostsApi(true, 801));
+  expect(ids(screen.state.commentsDataSource)).toEqual([...range(1, 19), 21]);
+  expect((await services.requests(THREAD)).map(({ body }) => (body as { skip: number }).skip)).toEqual([0, 14]);
+});
+
+test('a comment written into a thread that did not come loads it anew', async () => {
+  await services.next({ path: `/main${THREAD}`, status: 500 });
+  const { screen } = await openProbe({ cpostId: 801 });
+  await act(() => screen.commentsPostsApi(false, 801));
+  expect(screen.state.threadLost).toBe(true);
+  await answers(THREAD, newestFirst(1, 3));
+  await act(() => screen.opostCommentAdding(801, 'Hello'));
+  await waitFor(() => expect(ids(screen.state.commentsDataSource)).toEqual([1, 2, 3]));
 });

@@ -34,7 +34,11 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
     if (!postId) return;
     const body = { commentId: 0, comment: text, sommentParentId: 0, replyParentId: 0, postId };
     const call = { host: 'baseUrl', path: '/api/vellory/comments/save', body } as const;
-    await this.sendTyped('commentsDataSource', text, call, () => this.handBack(this.state.cpostId));
+    await this.sendTyped('commentsDataSource', text, call, () => {
+      this.handBack(this.state.cpostId);
+      // Alone in a thread that has not come, the new comment would hide the others.
+      if (this.state.commentsStart === undefined) void this.commentsPostsApi(false, postId);
+    });
   }
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- screens replace it by one with other arguments
   deleteComment(...args: any[]): unknown {
@@ -43,6 +47,10 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
   async confirmDeleteComment(commentId: Id): Promise<void> {
     if (!commentId) return;
     const tellFeed = () => this.handBack(this.state.cpostId);
+    const { commentsStart } = this.state;
+    // The older ones move up by one.
+    if (commentsStart !== undefined && this.searchCommentItemById(commentId) >= 0)
+      this.update({ commentsStart: commentsStart - 1 });
     await this.removeRow('commentsDataSource', commentId, '/api/vellory/comments/delete/', tellFeed);
   }
   searchCommentItemById(commentId: Id): number {

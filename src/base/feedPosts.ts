@@ -3,6 +3,7 @@ import { ROLES } from '../core/constants/roles';
 import { uploadKey } from '../core/files/uploadKey';
 import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
+import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
@@ -13,6 +14,8 @@ declare module './screenState' {
   interface LoadedState {
     /** The feed says "Updating your post". */
     updatePost?: boolean;
+    /** The first page of posts did not come. */
+    postsLost?: boolean;
     /** The composer's post, its present image and its tagged people. */
     postId?: Id;
     alreadyImage?: string;
@@ -56,27 +59,42 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
 
   private loadPosts(feed: Feed, nextPage: boolean, filter: { tagIds?: Id | null; status: number }): Promise<void> {
-    const skip = nextPage ? this.state.start + PAGE : 0;
+    const skip = nextPage ? Math.max(0, this.state.start + PAGE) : 0;
     const isNewest = this.startLoad('posts');
     const failed = () => {
       if (!isNewest()) return;
-      this.update({ isLoading: false, refreshing: false });
-      this.showFailure('The posts could not be loaded');
+      const isShown = Boolean(this.state[feed]?.length);
+      this.update({ isLoading: false, refreshing: false, postsLost: !isShown });
+      if (isShown) this.showFailure('The posts could not be loaded');
     };
-    this.update({ isLoading: true, nodataShow: false });
+    this.update({ isLoading: true, nodataShow: false, postsLost: false });
     return this.load<FeedPost[]>(
       { host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body: { take: PAGE, skip, ...filter } },
       async (answer) => {
-        if (answer === false) return failed();
-        const page = Array.isArray(answer) ? await Promise.all(answer.map((post) => this.withImage(post))) : [];
+        if (!Array.isArray(answer)) return failed();
+        const page = await Promise.all(answer.map((post) => this.withImage(post)));
         if (!isNewest()) return;
-        const isEmpty = page.length === 0;
-        this.update({ isLoading: false, refreshing: false, hasMoreRecords: page.length >= PAGE, nodataShow: isEmpty });
-        if (!isEmpty) {
-          // The offset moves only with a page that came, so that the next scroll asks for a lost one again.
-          this.update({ start: skip });
-          this.changeRows(feed, (shown) => (nextPage ? [...shown, ...page] : page));
-        } else if (!nextPage && feed === 'dataSourcePostsByResident') this.update({ [feed]: [] });
+        const hasMoreRecords = page.length >= PAGE;
+        let isAllKnown = false;
+        this.update(
+          (state) => {
+            const shown = nextPage ? (state[feed] ?? []) : [];
+            // New posts push the others down, so a page can begin with some that are shown already.
+            const added = page.filter(({ id }) => indexById(shown, id) < 0);
+            isAllKnown = added.length === 0;
+            return {
+              isLoading: false,
+              refreshing: false,
+              hasMoreRecords,
+              nodataShow: page.length === 0,
+              // The offset moves only with a page that came, so that the next scroll asks for a lost one again.
+              ...(page.length > 0 && { start: nextPage ? Math.max(0, state.start + PAGE) : 0 }),
+              [feed]: [...shown, ...added],
+            };
+          },
+          // The list has not grown, so no scroll would ask for more.
+          () => hasMoreRecords && isAllKnown && void this.loadPosts(feed, true, filter),
+        );
       },
       failed,
     );
@@ -118,7 +136,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       isLiked
         ? { host: 'baseUrl', path: '/api/vellory/likes/save', method: 'POST', body: { postId, likeType: 1 } }
         : { host: 'baseUrl', path: `/api/vellory/likes/delete/${postId}`, method: 'DELETE' },
-      (answer) => (answer === false ? undo() : undefined),
+      (answer) => (answer === false || answer === 403 ? undo() : undefined),
       undo,
     );
   }
@@ -162,6 +180,9 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     });
   }
   private takeAway(postId: Id): void {
+    const isShown = FEEDS.some((feed) => indexById(this.state[feed], postId) >= 0);
+    // The posts behind it move up by one.
+    if (isShown) this.update(({ start }) => ({ start: start - 1 }));
     FEEDS.forEach((feed) => this.changeRows(feed, (posts) => withoutId(posts, postId)));
   }
 
@@ -173,8 +194,10 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       { host: 'baseUrl', path: `/api/vellory/posts/details/${postId}`, signedIn: true },
       async (answer) => {
         if (Array.isArray(answer) && answer[0]) {
-          const { postContent, tags, images, postImagePath } = await this.withImage(answer[0]);
-          FEEDS.forEach((feed) => this.changePost(feed, postId, () => ({ postContent, tags, images, postImagePath })));
+          const { postContent, tags, images, postImagePath, status } = await this.withImage(answer[0]);
+          // An edited post may wait for its review again.
+          const renewed = { postContent, tags, images, postImagePath, ...(status && { status }) };
+          FEEDS.forEach((feed) => this.changePost(feed, postId, () => renewed));
         }
         done();
       },
@@ -183,16 +206,24 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
 
   // The composer
-  async postDetail(postId: Id): Promise<void> {
-    if (!postId) return this.logout();
-    await this.load<FeedPost[]>({ host: 'baseUrl', path: `/api/vellory/posts/details/${postId}` }, async (answer) => {
-      const post = Array.isArray(answer) && answer[0];
-      if (!post) return this._showMessage('Something Went Wrong');
-      const avatarSource = post.images?.[0]?.thumbnail ?? '';
-      if (post.tags) this.renderTags(post.tags);
-      this.update({ avatarSource, postText: post.postContent ?? '', tags: post.tags ?? [] });
-      this.update({ alreadyImage: avatarSource && (await this.imageAddress(avatarSource, postId)) });
-    });
+  /** Fills the editor in one step, when everything is there. Tells whether it could. */
+  async postDetail(postId: Id): Promise<boolean> {
+    if (!postId) {
+      await this.logout();
+      return false;
+    }
+    const path = `/api/vellory/posts/details/${postId}`;
+    const answer = await this.request<FeedPost[]>({ host: 'baseUrl', path });
+    const post = Array.isArray(answer) ? answer[0] : undefined;
+    if (!post) {
+      this._showMessage('Something Went Wrong');
+      return false;
+    }
+    const avatarSource = post.images?.[0]?.thumbnail ?? '';
+    const alreadyImage = avatarSource && (await this.imageAddress(avatarSource, postId));
+    this.closeUpdatetags(post.tags ?? []);
+    this.update({ avatarSource, alreadyImage, postText: post.postContent ?? '' });
+    return true;
   }
 
   upload_image_s3(): void {
@@ -203,6 +234,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
   /** The composer closes at once; the feed tells that the post is on its way. */
   private closeComposer(text: string): boolean {
+    if (this.state.posting) return false;
     if (!this.state.postText) {
       this._showMessage('Post should have text');
       alertDialog('Warning', 'Post should have text', [{ text: 'Ok' }]);
@@ -218,7 +250,10 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     let key = postId && typeof avatarSource === 'string' ? avatarSource : '';
     if (imageData && typeof imageData === 'object') {
       key = `images/${uploadKey()}.jpg`;
+      const session = await getloggedInUserToken();
       const isUploaded = await this.uploadFileToS3(key, imageData.uri, imageData.type, postId ?? null, true, false);
+      // The session may have ended with the upload: then nobody is left to send it.
+      if (!isUploaded && (await getloggedInUserToken()) !== session) return;
       if (!isUploaded) return this.offerAgain(() => this.sendPost(postId), postId);
     }
     await (postId ? this.staffPostUpdating(key) : this.staffPostAdding(key));

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { addressOf, canReadPosition, readPosition } from '../core/location';
 import { store } from '../core/storage/store';
 import { alertDialog } from '../core/ui/over/dialogs';
@@ -36,6 +36,20 @@ test.each([
   arrange();
   const { screen } = await openProbe({ locationDefaults: before });
   await act(() => screen.turnOnTracking());
-  expect(jest.mocked(alertDialog).mock.calls.map(([title]) => title)).toEqual(['Open settings']);
+  await waitFor(() => expect(jest.mocked(alertDialog).mock.calls.map(([title]) => title)).toEqual(['Open settings']));
   expect(screen.state.locationDefaults).toEqual(before);
+});
+
+test('a position that fails after its screen has closed asks for nothing', async () => {
+  let fail = (_reason: Error) => {};
+  jest.mocked(readPosition).mockReturnValue(new Promise((_done, refuse) => (fail = refuse)));
+  const { screen, close } = await openProbe();
+  const tracking = screen.turnOnTracking();
+  close();
+  await act(async () => {
+    fail(new Error('timed out'));
+    await tracking;
+    await new Promise((done) => setTimeout(done, 20));
+  });
+  expect(alertDialog).not.toHaveBeenCalled();
 });

@@ -14,12 +14,6 @@ async function openSettings() {
   }
 }
 
-const offerSettings = () =>
-  alertDialog('Open settings', 'Allow location access from device settings', [
-    { text: 'No', style: 'cancel', onPress: () => console.log('Cancel Pressed') },
-    { text: 'Yes', onPress: () => void openSettings() },
-  ]);
-
 export abstract class Location<P = object, S = object> extends Files<P, S> {
   refreshLocation(): void {
     void this.turnOnTracking();
@@ -31,7 +25,7 @@ export abstract class Location<P = object, S = object> extends Files<P, S> {
     } catch (error) {
       this.rollbarInfoLog(error);
     }
-    offerSettings();
+    this.offerSettings();
   }
 
   /** The coordinates show at once, with the former address until the new one is known. */
@@ -49,8 +43,18 @@ export abstract class Location<P = object, S = object> extends Files<P, S> {
       if (address) keep(address);
     } catch (error) {
       this.rollbarInfoLog(error);
-      offerSettings();
+      this.offerSettings();
     }
+  }
+
+  /** Not once the screen that wanted the position has closed. */
+  private offerSettings(): void {
+    this.after(0, () =>
+      alertDialog('Open settings', 'Allow location access from device settings', [
+        { text: 'No', style: 'cancel', onPress: () => console.log('Cancel Pressed') },
+        { text: 'Yes', onPress: () => void openSettings() },
+      ]),
+    );
   }
 
   checkLocationPermission(): Promise<boolean> {

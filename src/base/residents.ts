@@ -25,10 +25,14 @@ declare module './screenState' {
     resStatus?: string;
     individualsDataSource?: Row[];
     individualRefreshing?: boolean;
+    /** The first page of them did not come. */
+    individualsLost?: boolean;
   }
 }
 
 const ASK_AGAIN = 5000;
+/** A page of people to tag may lack some and still be followed by another. */
+const FULL_ENOUGH = 15;
 
 const RESIDENT_LIST = {
   rows: 'residentsdataSource',
@@ -135,25 +139,25 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
     if (!individualsIsLoading && individualsHasMoreRecords) void this.individualsApi(true);
   }
   async individualsApi(nextPage: boolean): Promise<void> {
-    this.update({ individualsIsLoading: true });
+    this.update({ individualsIsLoading: true, individualsLost: false });
     const skip = nextPage ? this.state.start + RESIDENTS_PAGE : 0;
     const body = { take: RESIDENTS_PAGE, skip };
     const ended = { individualsIsLoading: false, individualRefreshing: false };
+    const failed = () => this.update({ ...ended, individualsLost: !nextPage });
     await this.load<Row[]>(
       { host: 'baseUrl', path: '/api/vellory/staff/residents', method: 'POST', body, newest: 'taggable' },
       (answer) => {
-        const page = answer === 403 ? [] : answer;
-        if (!Array.isArray(page)) return this.update(ended);
+        if (!Array.isArray(answer)) return failed();
         this.update(({ individualsDataSource = [] }) => ({
           ...ended,
-          individualsHasMoreRecords: page.length >= RESIDENTS_PAGE,
-          ...(page.length > 0 && {
+          individualsHasMoreRecords: answer.length >= FULL_ENOUGH,
+          ...(answer.length > 0 && {
             start: skip,
-            individualsDataSource: nextPage ? [...individualsDataSource, ...page] : page,
+            individualsDataSource: nextPage ? [...individualsDataSource, ...answer] : answer,
           }),
         }));
       },
-      () => this.update(ended),
+      failed,
     );
   }
   searchIndividualItemById(id: Id): number {
