@@ -282,6 +282,18 @@ function classify({ state, user, body }: Call<Fields & { Residents: Fields[] }>,
   return true;
 }
 
+const newDocument = record({
+  FilePath: matching(/^[^|]*\|[\d.]+\|\.[^|]*\|ash$/, 'stem, key, extension and "ash"'),
+  fileTitle: text,
+  id: oneOf(0),
+  incidentDate: matching(/^\d{1,2}\/\d{1,2}\/\d{4}$/, 'M/D/YYYY'),
+  reportId: id,
+  reportLogId: id,
+  residentId: id,
+  sectionId: oneOf(1, 2),
+  subSectionId: oneOf(0),
+});
+
 export const incidentRoutes: Route[] = [
   post('/main/api/IR/list/', listQuery, rows),
   get('/main/api/ir/view/:report/:resident/0', detail),
@@ -326,6 +338,23 @@ export const incidentRoutes: Route[] = [
       .filter(({ reportLogId }) => reportLogId === idOf('log'))
       .map(({ reportLogId: _, ...document }) => document),
   ),
+  post('/main/api/IR/document-save', newDocument, ({ state, user, body }) => {
+    const { report, log } = find(state, body.reportId, body.residentId);
+    if (log.id !== body.reportLogId) throw new Refusal(400, 'reportLogId is another part of the report');
+    const { reportLogId, fileTitle, sectionId } = body;
+    const { firstName, lastName } = user;
+    const updatedOn = minute(state);
+    state.incidentDocuments.push({
+      id: state.nextId(),
+      reportLogId,
+      sectionId: sectionId as 1 | 2,
+      fileTitle,
+      firstName,
+      lastName,
+      updatedOn,
+    });
+    return { id: report.id };
+  }),
   del('/main/api/IR/document-delete/:document', ({ state, id: idOf }) => {
     const rest = state.incidentDocuments.filter((one) => one.id !== idOf('document'));
     if (rest.length === state.incidentDocuments.length) throw new Refusal(404, 'there is no such document');

@@ -4,7 +4,7 @@ import type { StaffRow } from '../src/incidents/types';
 import { id, nullable, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
-import { type Program, programTree } from './seeds/people';
+import { closedPrograms, type Program, programTree } from './seeds/people';
 import type { State, User } from './state';
 
 /** A program with all that lies under it. */
@@ -36,7 +36,7 @@ function pick({ state, body }: Call<ReturnType<typeof picker>>): ShortRecord[] {
 export const programRoutes: Route[] = [
   get('/main/api/user/get-assigned-oh/:login', ({ state, id: idOf }) => {
     idOf('login');
-    return programTree(state.programs);
+    return [...programTree(state.programs), closedPrograms];
   }),
   get('/main/api/user/residents-with-programs', ({ state, user }): ResidentPrograms[] => {
     const own = programsOf(state, user);

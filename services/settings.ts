@@ -8,7 +8,15 @@ const on = (valueBit: boolean, valueString = '') => ({ valueBit, valueString, ac
 
 /** By module, section and selector. */
 const groups: Record<string, FacilitySettings> = {
-  '5/1/0': { customValidation: on(true), staffPresentAtTime: on(true), staffAdditionalResponse: on(false) },
+  '5/1/0': {
+    customValidation: on(true),
+    staffPresentAtTime: on(true),
+    staffAdditionalResponse: on(false),
+    numberOfIndividualsPresentAtTime: on(false),
+    numberOfStaffPresentAtTime: on(false),
+    nonStaffPresentAtTime: on(false),
+    showMedicationFields: on(true),
+  },
   '5/4/1': { bypassSignature: on(true) },
   '7/1/1': { pcpLabel: on(true, 'Person-Centered Plan') },
 };

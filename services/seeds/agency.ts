@@ -99,6 +99,8 @@ export const users = (): User[] => [
   person('supervisor', 22, 'Ingrid Vasquez', {
     roleId: 24, designation: 'House Manager', rights: { ...careWorker, 209: 'r', 210: 're', 222: 'r', 799: 'rwx' },
   }),
+  // files reports as private ones only, and signs none
+  person('relief', 24, 'Omar Haddad', { rights: { ...careWorker, 1982: 'r', 799: '' } }),
   // Removes check-ins, but not the day's own: that is for the owner.
   person('lead', 23, 'Lena Haas', { designation: 'House Lead', rights: { ...careWorker, 119: 'rwex' } }),
   person('sheets', 24, 'Amara Diallo', { hasTimeSheet: true }),

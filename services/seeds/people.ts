@@ -9,6 +9,8 @@ export interface Program {
   /** Id in the table of time zones that the app knows; 16 is the agency's own. */
   timeZoneId: number;
   allowsQrAttendance: boolean;
+  /** 4: no department. */
+  typeId?: number;
   /** People who live elsewhere and come for the day. */
   visitors?: number[];
 }
@@ -46,7 +48,7 @@ export const programs = (): Program[] => [
   program(1, 'Harbor Region', 0, false),
   program(7, 'Maple House', 1),
   { ...program(9, 'Willow Court', 1), allowsQrAttendance: false },
-  program(2, 'Day Services', 0, false),
+  { ...program(2, 'Day Services', 0, false), typeId: 4 },
   program(44, 'Birch Day Center', 2),
   // In Chicago's time.
   { ...program(46, 'Lakeside Day Center', 2), timeZoneId: 12, visitors: [12, 19, 20] },
@@ -126,13 +128,19 @@ export const staffGroups = () => [
   { groupId: 8, groupName: 'Nurses on call', staffList: [15, 18], facilityId: 244 },
 ];
 
+/** A heading without a program of its own. */
+export const closedPrograms: ProgramNode = {
+  id: 0, label: 'Closed Programs', children: [],
+  data: { currentId: 0, programId: 0, parentId: 0, hasResidents: false, allowQrCodeAttendance: false },
+};
+
 export function programTree(all: Program[], parentId = 0): ProgramNode[] {
   return all
     .filter((one) => one.parentId === parentId)
-    .map(({ id, title, hasResidents, allowsQrAttendance: allowQrCodeAttendance }) => ({
+    .map(({ id, title, hasResidents, allowsQrAttendance: allowQrCodeAttendance, typeId }) => ({
       id,
       label: title,
-      data: { currentId: id, programId: id, parentId, hasResidents, allowQrCodeAttendance },
+      data: { currentId: id, programId: id, parentId, hasResidents, allowQrCodeAttendance, typeId },
       children: programTree(all, id),
     }));
 }

@@ -39,6 +39,8 @@ export interface ProgramNode {
     parentId: number;
     hasResidents: boolean;
     allowQrCodeAttendance: boolean;
+    /** 4: no department. */
+    typeId?: number;
   };
   children: ProgramNode[];
 }
