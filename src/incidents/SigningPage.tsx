@@ -3,7 +3,6 @@ import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native
 import type { UserInfo } from '../core/userInfo';
 import {
   alertDialog,
-  Button,
   colors,
   layout,
   radius,
@@ -16,6 +15,7 @@ import {
   Field,
   type,
 } from '../core/ui';
+import { BottomBar } from './BottomBar';
 import type { Capture } from './records';
 
 interface Props {
@@ -59,10 +59,10 @@ export function SigningPage({ signer, onBack, onSave }: Props) {
             <TextInput placeholder="Title" value={title} onChangeText={setTitle} />
           </Field>
         </ScrollView>
-        <View style={styles.bar}>
-          <Button type="outline" title="Undo" onPress={() => pad.current?.clear()} containerStyle={styles.fill} />
-          <Button title="Save" onPress={() => void save()} containerStyle={styles.fill} />
-        </View>
+        <BottomBar
+          other={{ title: 'Undo', onPress: () => pad.current?.clear() }}
+          main={{ title: 'Save', onPress: () => void save() }}
+        />
       </KeyboardAvoidingView>
     </View>
   );
@@ -72,13 +72,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
   pad: { height: 260, borderWidth: 1, borderColor: colors.borderStrong, borderRadius: radius.md },
-  bar: {
-    ...layout.column,
-    flexDirection: 'row',
-    gap: spacing.md,
-    padding: spacing.md,
-    borderTopWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-  },
 });

@@ -20,7 +20,8 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
-import { Loadersaveircomponent } from '../form/Loadersaveircomponent';
+import { BottomBar } from '../BottomBar';
+import { Loaderircomponent } from '../Loaderircomponent';
 import { SUPERVISOR_SECTION } from '../records';
 import type { IRListRow } from '../types';
 import { classifications } from './classifications';
@@ -123,7 +124,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
           }
         />
         {showLoaderOverall ? <Loadercomponent showLoaderOverall /> : this.body()}
-        <Loadersaveircomponent
+        <Loaderircomponent
           loaderMsg="Processing"
           showLoaderOverall={saving}
           successMsg={this.state.successMsg}
@@ -131,7 +132,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
           closeLoader={this.closeSaving}
           closeLoaderSuccess={this.closeLoaderSuccess}
         />
-        <Loadersaveircomponent
+        <Loaderircomponent
           loaderMsg="Processing"
           showLoaderOverall={savingPull}
           successMsg={this.state.successMsgPull}
@@ -157,10 +158,10 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
           {this.signatures()}
         </ScrollView>
         {this.checkPermission(APP.IRC_SUPERVISOR, TYPE.EDIT) && (
-          <View style={styles.bar}>
-            <Button type="outline" title="Cancel" onPress={this.prevScreen} containerStyle={styles.fill} />
-            <Button title="Save" disabled={!irDetail} onPress={this.save} containerStyle={styles.fill} />
-          </View>
+          <BottomBar
+            other={{ title: 'Cancel', onPress: this.prevScreen }}
+            main={{ title: 'Save', disabled: !irDetail, onPress: this.save }}
+          />
         )}
       </KeyboardAvoidingView>
     );
@@ -301,13 +302,4 @@ const styles = StyleSheet.create({
   chosenText: { color: colors.onAccent },
   buttons: { flexDirection: 'row', gap: spacing.sm },
   none: { ...type.body, color: colors.textSoft },
-  bar: {
-    ...layout.column,
-    flexDirection: 'row',
-    gap: spacing.md,
-    padding: spacing.md,
-    borderTopWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-  },
 });

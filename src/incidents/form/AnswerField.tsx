@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
+import { showValidationMessages } from './textLimits';
+import { ReportField } from './ReportField';
+
+interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect'> {
+  title?: string;
+  required?: boolean;
+  error?: string | false;
+  placeholder: string;
+  /** What to write here, below the field. */
+  note?: string;
+  value: string | null;
+  limit?: number;
+  /** Tells below the field how much room is left. */
+  showsLimit?: boolean;
+  multiline?: boolean;
+  onChange: (text: string) => unknown;
+}
+
+/** A question that is answered in words. */
+export function AnswerField({ title, required, error, note, value, limit, showsLimit, multiline, ...rest }: Props) {
+  const { onChange, ...input } = rest;
+  const Input = multiline ? TextInputMultiline : TextInput;
+  return (
+    <ReportField title={title} required={required} error={error}>
+      <Input {...input} value={value ?? ''} maxLength={limit} onChangeText={onChange} />
+      {Boolean(note) && <Text style={styles.note}>{note}</Text>}
+      {showsLimit && limit && <Text style={styles.note}>{showValidationMessages(limit, value)}</Text>}
+    </ReportField>
+  );
+}
+
+const styles = StyleSheet.create({ note: type.small });

@@ -1,0 +1,277 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { APP, TYPE } from '../../core/constants';
+import { Button, colors, FieldRow, Loader, spacing, Text, type } from '../../core/ui';
+import { AnswerField } from './AnswerField';
+import * as dates from './dateBuilders';
+import { Loadersaveircomponent } from './Loadersaveircomponent';
+import { MedicationBlock } from './MedicationBlock';
+import { PlaceFields } from './PlaceFields';
+import { STAFF_OPTIONS } from './record';
+import { ReportEdits } from './ReportEdits';
+import { ReportFrame, StepButtons } from './ReportFrame';
+import { StaffPresentFields } from './StaffPresentFields';
+import { holdsInactive, staffOptions } from './staffPresent';
+import { ReportField } from './ReportField';
+
+const PLAIN_TYPING = { autoCapitalize: 'none', autoCorrect: false } as const;
+
+/** Somebody has just seen an incident and reports it: when and where, who and what, what happened. */
+export default class ReportAnIncident extends ReportEdits {
+  render() {
+    const { currentStep, saving, successMsg, errorMsg } = this.state;
+    return (
+      <>
+        <ReportFrame step={currentStep} onClose={this.leave}>
+          {this.stepDesciding()}
+        </ReportFrame>
+        <Loadersaveircomponent
+          loaderMsg="Saving Incident Report"
+          showLoaderOverall={saving}
+          successMsg={successMsg}
+          errorMsg={errorMsg}
+          closeLoader={this.closeSaving}
+          closeLoaderSuccess={this.closeLoader}
+        />
+      </>
+    );
+  }
+
+  /** One answer of the record, in words. */
+  private answer(field: string) {
+    return (text: string) => this.updateIncidentReportValues(field, text);
+  }
+
+  firstStep(): ReactNode {
+    const { incidentReportSelections: record, otherPrgramCheck, notLoaded } = this.state;
+    const { dateOfIncidentOccurred: occurred, dateOfIncidentDiscovery: discovered } = record;
+    return (
+      <>
+        <ReportField title="Date/Time Incident Occurred" required={!discovered || Boolean(occurred)}>
+          <DateAndTime>
+            {dates.dateOfIncidentOccurredResponse(this)}
+            {dates.timeOfIncidentOccurredResponse(this)}
+          </DateAndTime>
+        </ReportField>
+        <ReportField title="Date/Time Incident Discovery" required={!occurred || Boolean(discovered)}>
+          <Text style={styles.aside}>(if different from Incident Date)</Text>
+          <DateAndTime>
+            {dates.dateOfIncidentDiscoveryResponse(this)}
+            {dates.timeOfIncidentDiscoveryResponse(this)}
+          </DateAndTime>
+        </ReportField>
+        <ReportField title="Date/Time Incident Reported" required>
+          <DateAndTime>
+            {dates.dateOfIncidentReportedResponse(this)}
+            {dates.timeOfIncidentReportedResponse(this)}
+          </DateAndTime>
+        </ReportField>
+        <PlaceFields
+          parent={this.state}
+          record={record}
+          department={record.departmentId}
+          isOther={otherPrgramCheck}
+          isLost={notLoaded?.programs === true}
+          onRetry={this.loadPrograms}
+          onToggleOther={this.toggleOtherProgram}
+          onProgram={this.updateIncidentReportProgram}
+          getAddress={this.getAddressLocation}
+          onChange={this.updateIncidentReportValues}
+        />
+        <StepButtons>
+          <Button title="Next" onPress={this.openSecondStep} />
+        </StepButtons>
+      </>
+    );
+  }
+
+  secondStep(): ReactNode {
+    const { incidentReportSelections: record, showMedicationBox, medicationDraft, isInActiveChecked } = this.state;
+    const people = this.resLabel(0);
+    const person = this.resLabel(1);
+    const { individualsInvolved: involved, typeOfIncidents: types, stafPresent: staff } = record;
+    const countOfPeople = `Number of ${people} Present at the time of Incident`;
+    const countOfStaff = 'Number of Staff Present at the time of Incident';
+    const status = this.getCustomLabel(
+      'StatusofIndividualAtTheTimeOfIncident',
+      `Status of ${person} at the Time of Incident`,
+    );
+    const treatment = this.getCustomLabel(
+      'IncludingAnyMedicalTreatmentNeedsIfKnown',
+      'Including any medical treatment needs if known',
+    );
+    return (
+      <>
+        <ReportField title={`${involved.length > 0 ? '' : 'Names of '}Supported ${people} Involved`} required>
+          <FieldRow
+            label={`${people} Involved`}
+            text={involved.map(({ name }) => name).join('\n') || `Select ${people}`}
+            lines={0}
+            onPress={() => this.gotoSelectIndividualsInvolved(involved)}
+          />
+        </ReportField>
+        <AnswerField
+          title={countOfPeople}
+          placeholder={countOfPeople}
+          required={this.state.isNumberOfIndividualRequired}
+          keyboardType="numeric"
+          limit={9}
+          value={record.numberOfIndividualsPresent}
+          onChange={this.answer('numberOfIndividualsPresent')}
+        />
+        <ReportField title="Incident Type(s)" required>
+          <FieldRow
+            label="Incident Types"
+            text={types.map(({ text }) => text).join('\n') || 'Select Incident Type(s)'}
+            lines={0}
+            onPress={() => this.selectTypesOfIncident(types)}
+          />
+        </ReportField>
+        <MedicationBlock
+          need={showMedicationBox}
+          rows={record.medicationList}
+          draft={medicationDraft}
+          onDraft={this.draftMedication}
+          updateMedicationList={this.updateMedicationList}
+          onRemove={this.removeMedicationItemByIndex}
+        />
+        <StaffPresentFields
+          title={`${staff.length > 0 ? '' : 'Select '}Staff Present At The Time of Incident`}
+          required={this.state.isStaffPresentRequired}
+          options={staffOptions(
+            this.checkPermission(APP.IRC_UNKNOWN_STAFF, TYPE.VIEW),
+            this.checkPermission(APP.IRC_NO_STAFF_PRESENT, TYPE.VIEW),
+          )}
+          record={record}
+          inactive={{ checked: isInActiveChecked, locked: holdsInactive(staff), onToggle: this.toggleInactive }}
+          onOption={this.updateStaffPresentAtTime}
+          onSelect={() => this.gotoSelectStaffPresent(staff, isInActiveChecked)}
+          onReason={this.answer('unknownStaffReason')}
+        />
+        <AnswerField
+          title={countOfStaff}
+          placeholder={countOfStaff}
+          required={this.state.isNumberOfStaffRequired}
+          keyboardType="numeric"
+          limit={9}
+          editable={record.staffOptionType !== STAFF_OPTIONS.none}
+          value={record.numberOfStaffPresent}
+          onChange={this.answer('numberOfStaffPresent')}
+        />
+        <AnswerField
+          title={status}
+          placeholder={status}
+          note={`(${treatment})`}
+          multiline
+          limit={4000}
+          value={record.personstatus}
+          onChange={this.answer('personstatus')}
+        />
+        <StepButtons onBack={this.stepBack}>
+          <Button title="Next" onPress={this.openThirdStep} />
+        </StepButtons>
+      </>
+    );
+  }
+
+  thirdStep(): ReactNode {
+    const { incidentReportSelections: record, facilitySettings, showstaffAdditionalResponseFields } = this.state;
+    const { skinPoints } = record;
+    return (
+      <>
+        <AnswerField
+          title="Non-Staff Present at the time of Incident"
+          placeholder="Non-Staff Present at the time of Incident"
+          required={this.state.isNonStaffPresentRequired}
+          limit={200}
+          value={record.nonStaff}
+          onChange={this.answer('nonStaff')}
+        />
+        <AnswerField
+          title="Description Of Incident"
+          placeholder="Description"
+          note="(Who, What, Where, When)(Provide complete picture)"
+          required
+          multiline
+          limit={5000}
+          {...PLAIN_TYPING}
+          value={record.descriptionOfIncident}
+          onChange={this.answer('descriptionOfIncident')}
+        />
+        <AnswerField
+          title="Staff's Initial Response"
+          placeholder="Staff's Initial Response"
+          note="Who do you call or notify?"
+          required
+          multiline
+          limit={2000}
+          {...PLAIN_TYPING}
+          value={record.staffInitialResponse}
+          onChange={this.answer('staffInitialResponse')}
+        />
+        {Boolean(facilitySettings?.irWoundChart) && (
+          <ReportField title="Skin Observation">
+            <Button type="outline" title="Mark" onPress={() => this.gotoMarkOnSkin(skinPoints, true)} />
+            {skinPoints.length > 0 && <Text style={type.body}>Total Marked Areas ({skinPoints.length})</Text>}
+          </ReportField>
+        )}
+        {Boolean(facilitySettings?.showExternalTypes) && (
+          <Button
+            type="outline"
+            title="Staff Response at time of incident (Detailed)"
+            onPress={() =>
+              this.goToStaffResponseDetailed(record.staffResponseDetailed, showstaffAdditionalResponseFields)
+            }
+          />
+        )}
+        {this.saveButtons()}
+      </>
+    );
+  }
+
+  private saveButtons(): ReactNode {
+    const { rightsKnown, isAskingToPass } = this.state;
+    const ways = this.saveWays();
+    if (!ways) {
+      return (
+        <>
+          {rightsKnown === false && <Text style={styles.lost}>What you may save could not be loaded.</Text>}
+          <StepButtons onBack={this.stepBack}>
+            {rightsKnown === false ? <Button title="Try again" onPress={this.askForRights} /> : <Loader />}
+          </StepButtons>
+        </>
+      );
+    }
+    const save = (isPrivate: boolean) => () => void this.saveIncidentReport(null, isPrivate);
+    return (
+      <>
+        <StepButtons onBack={this.stepBack}>
+          <Button
+            title={ways.title}
+            loading={isAskingToPass}
+            onPress={ways.way === 'sign' ? this.goToSignatureScreen : save(ways.way === 'private')}
+          />
+        </StepButtons>
+        {ways.alsoPrivate && (
+          <Button type="outline" title="Save as Private" disabled={isAskingToPass} onPress={save(true)} />
+        )}
+      </>
+    );
+  }
+}
+
+/** Side by side, the date a little wider. */
+const DateAndTime = ({ children: [date, time] }: { children: [ReactNode, ReactNode] }) => (
+  <View style={styles.moment}>
+    <View style={styles.date}>{date}</View>
+    <View style={styles.time}>{time}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  moment: { flexDirection: 'row', gap: spacing.sm },
+  date: { flex: 11 },
+  time: { flex: 9 },
+  aside: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
+  lost: { ...type.body, color: colors.danger },
+});

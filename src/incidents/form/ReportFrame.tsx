@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, colors, FormPage, ScreenHeader, spacing } from '../../core/ui';
+import { StepMarker } from './StepMarker';
+
+interface Props {
+  step: number;
+  onClose: () => void;
+  /** The page of the current step. */
+  children: ReactNode;
+}
+
+/** A report form of three steps. Each step begins at its top. */
+export const ReportFrame = ({ step, onClose, children }: Props) => (
+  <View style={styles.screen}>
+    <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} />
+    <FormPage key={step}>
+      <StepMarker current={step} />
+      {children}
+    </FormPage>
+  </View>
+);
+
+interface ButtonsProps {
+  onBack?: () => void;
+  /** The way on, right of "Back". */
+  children: ReactNode;
+}
+
+export const StepButtons = ({ onBack, children }: ButtonsProps) => (
+  <View style={styles.buttons}>
+    {onBack && <Button type="outline" title="Back" onPress={onBack} containerStyle={styles.button} />}
+    <View style={styles.button}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  button: { flex: 1 },
+});

@@ -1,0 +1,64 @@
+import type { ScreenProps } from '../../base/screenBase';
+import { sameId } from '../../core/helpers';
+import { LoadFailed, SelectList } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { API } from '../API';
+import type { ChosenStaff } from '../form/record';
+import { holdsInactive } from '../form/staffPresent';
+import type { StaffRow } from '../types';
+
+interface Params {
+  selectedStaff?: ChosenStaff[];
+  /** Staff who have left are listed as well. */
+  isInActiveChecked?: boolean;
+  returnData: (key: 'stafPresent', staff: ChosenStaff[], hasUnactiveStaff: boolean) => void;
+}
+
+/** Who of the staff was there. All report forms open it. */
+export default class SelectStaffPresent extends API<ScreenProps<Params>, { staffSelected: ChosenStaff[] }> {
+  startState() {
+    return { staffSelected: this.params.selectedStaff ?? [], showLoaderOverall: true };
+  }
+  componentDidMount() {
+    this.loadList();
+  }
+  loadList(): void {
+    void (this.params.isInActiveChecked ? this.getStaffListAll() : this.getActiveStaffList());
+  }
+
+  tap({ id, text, act }: StaffRow): void {
+    this.setState(({ staffSelected: chosen }) => ({
+      staffSelected: chosen.some((one) => sameId(one.id, id))
+        ? chosen.filter((one) => !sameId(one.id, id))
+        : [...chosen, { id, checked: true, name: text, act }],
+    }));
+  }
+  remove(id: Id): void {
+    this.setState(({ staffSelected }) => ({ staffSelected: staffSelected.filter((one) => !sameId(one.id, id)) }));
+  }
+  done(): void {
+    const { staffSelected } = this.state;
+    this.handBack('stafPresent', staffSelected, holdsInactive(staffSelected));
+    this.prevScreen();
+  }
+
+  render() {
+    const { staffDataBasic, staffSelected, showLoaderOverall, notLoaded } = this.state;
+    return (
+      <SelectList
+        title="Select Staff"
+        rows={staffDataBasic}
+        idField="id"
+        textField="text"
+        chosen={staffSelected}
+        loading={showLoaderOverall}
+        searchPlaceholder="Search Staff ..."
+        empty={notLoaded?.staff ? <LoadFailed onRetry={this.loadList} /> : undefined}
+        onTap={this.tap}
+        onRemove={this.remove}
+        onDone={this.done}
+        onBack={this.prevScreen}
+      />
+    );
+  }
+}

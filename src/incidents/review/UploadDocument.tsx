@@ -1,0 +1,125 @@
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { pickDocument, type PickedFile } from '../../core/files/picking';
+import { uploadKey } from '../../core/files/uploadKey';
+import type { Id } from '../../core/userInfo';
+import {
+  alertDialog,
+  Button,
+  colors,
+  Field,
+  layout,
+  ScreenHeader,
+  spacing,
+  Text,
+  TextInput,
+  type,
+} from '../../core/ui';
+import { API } from '../API';
+import { BottomBar } from '../BottomBar';
+import { Loaderircomponent } from '../Loaderircomponent';
+import { SAVE_WINDOW } from '../telling';
+import { storedFileName } from './storedFile';
+
+interface Params {
+  irLogId?: Id;
+  residentId?: Id;
+  report?: { irId?: Id };
+  /** 1 files it under the report itself, 2 under the supervisor's action. */
+  sectionId?: 1 | 2;
+  returnData?: () => void;
+}
+interface State {
+  fileName: string;
+  documentText?: PickedFile;
+}
+
+const FAILED = 'Something went Wrong, Try again.';
+
+/** Puts a file under one person's part of a report. */
+export default class UploadDocument extends API<ScreenProps<Params>, State> {
+  startState() {
+    return { fileName: '' };
+  }
+
+  updateName(fileName: string): void {
+    this.setState({ fileName });
+  }
+  /** A window closed without a choice leaves the earlier one. */
+  async pick(): Promise<void> {
+    const documentText = await pickDocument().catch(this.handleException);
+    if (documentText) this.setState({ documentText });
+  }
+
+  save(): void {
+    const { fileName, documentText: file } = this.state;
+    if (fileName === '') return alertDialog('Please enter file name');
+    if (!file) return alertDialog('Please add file');
+    void this.tellSave('document', SAVE_WINDOW, FAILED, async () => {
+      const { irLogId = 0, residentId = 0, report = {}, sectionId = 2 } = this.params;
+      const key = uploadKey();
+      const place = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument/${key}`;
+      if (!(await this.uploadFileToS3(place, file.uri, file.type, null, false, false))) return { failure: FAILED };
+      const body = {
+        FilePath: storedFileName(file.name, key),
+        fileTitle: fileName,
+        id: 0,
+        incidentDate: this.getDateTodayFull(),
+        reportId: report.irId,
+        reportLogId: irLogId,
+        residentId,
+        sectionId,
+        subSectionId: 0,
+      };
+      const answer = await this.outcome({ host: 'baseUrl', path: '/api/IR/document-save', method: 'POST', body });
+      if (!answer) return undefined;
+      return answer.status === 200 && answer.body
+        ? { success: 'Document Uploaded Successfully.' }
+        : { failure: FAILED };
+    });
+  }
+  closeLoaderSuccess(): void {
+    this.closeSaving();
+    this.handBack();
+    this.after(500, this.prevScreen);
+  }
+
+  render() {
+    const { fileName, documentText, saving, successMsg, errormsg } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Upload Document" left="back" onLeft={this.prevScreen} />
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+            <Field title="File Name">
+              <TextInput placeholder="File Name" value={fileName} onChangeText={this.updateName} />
+            </Field>
+            <Button type="outline" title="Choose a File to Upload" onPress={this.pick} />
+            {documentText && (
+              <Text style={type.body}>
+                <Text style={type.bodyStrong}>Choosed File:</Text> {documentText.name}
+              </Text>
+            )}
+          </ScrollView>
+          <BottomBar
+            other={{ title: 'Cancel', onPress: this.prevScreen }}
+            main={{ title: 'Save', onPress: this.save }}
+          />
+        </KeyboardAvoidingView>
+        <Loaderircomponent
+          loaderMsg="Uploading document"
+          showLoaderOverall={saving}
+          successMsg={successMsg}
+          errorMsg={errormsg}
+          closeLoader={this.closeSaving}
+          closeLoaderSuccess={this.closeLoaderSuccess}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
+});
