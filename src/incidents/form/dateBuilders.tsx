@@ -22,16 +22,15 @@ type Bound<Records extends string, Value extends string, Updater extends string>
 } & { [name in Updater]: (text: string) => void };
 
 /** Gives a function that draws the field for a screen. */
-export const dateBuilder =
-  <R extends string, V extends string, U extends string>({
-    kind,
-    title,
-    record,
-    value,
-    update,
-    latest,
-  }: Binding<R, V, U>) =>
-  (screen: Bound<R, V, U>): ReactNode => {
+export const dateBuilder = <R extends string, V extends string, U extends string>({
+  kind,
+  title,
+  record,
+  value,
+  update,
+  latest,
+}: Binding<R, V, U>) =>
+  function boundField(screen: Bound<R, V, U>): ReactNode {
     const field = { title, dateValue: screen.state[record]?.[value], onDateChange: screen[update] };
     return kind === 'date' ? (
       <DatePickerComponentWithPlaceHolder {...field} maximumDate={latest?.()} />
@@ -86,7 +85,7 @@ interface Asking {
 /** A time of the detailed staff response, with its label and what is missing. */
 const ofResponse = <V extends string, U extends string>(who: string, value: V, update: U, label = 'Call Time') => {
   const draw = dateBuilder({ kind: 'time', title: `${who}, ${label}`, record: 'responseSelected', value, update });
-  return (screen: Bound<'responseSelected', V, U> & Asking): ReactNode => {
+  return function askedTime(screen: Bound<'responseSelected', V, U> & Asking): ReactNode {
     const { isIndianaIRFacility, showRequiredMsg, responseSelected } = screen.state;
     const isMissing = showRequiredMsg && isEmpty(responseSelected?.[value]);
     return (

@@ -3,18 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { uploadKey } from '../../core/files/uploadKey';
 import type { Id } from '../../core/userInfo';
-import {
-  alertDialog,
-  Button,
-  colors,
-  Field,
-  layout,
-  ScreenHeader,
-  spacing,
-  Text,
-  TextInput,
-  type,
-} from '../../core/ui';
+import { alertDialog, Button, Field, layout, ScreenHeader, spacing, Text, TextInput, type } from '../../core/ui';
 import { API } from '../API';
 import { BottomBar } from '../BottomBar';
 import { Loaderircomponent } from '../Loaderircomponent';

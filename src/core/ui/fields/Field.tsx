@@ -7,7 +7,7 @@ import { colors, radius, spacing, type } from '../theme/tokens';
 export const FieldPlaces = createContext(new Map<string, View>());
 
 export interface FieldProps {
-  title: ReactNode;
+  title?: ReactNode;
   /** What `FormPage` finds it by. */
   name?: string;
   /** At the right end of the title. */
@@ -15,7 +15,8 @@ export interface FieldProps {
   /** The hint is about a value that may be wrong. */
   isAlarm?: boolean;
   action?: ReactNode;
-  required?: boolean;
+  /** A text is the mark to show instead of "Required". */
+  required?: boolean | string;
   /** What is missing here, once a save has failed on it. */
   error?: string | false;
   children?: ReactNode;
@@ -32,13 +33,15 @@ export function Field({ title, name, hint, isAlarm, action, required, error, chi
   }, [name, places]);
   return (
     <View ref={field} collapsable={false} style={[styles.field, Boolean(error) && styles.missing]}>
-      <View style={styles.top}>
-        <Text style={styles.title}>{title}</Text>
-        {required && <Text style={styles.required}>Required</Text>}
-        <View style={styles.gap} />
-        {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
-        {action}
-      </View>
+      {title !== undefined && (
+        <View style={styles.top}>
+          <Text style={styles.title}>{title}</Text>
+          {Boolean(required) && <Text style={styles.required}>{required === true ? 'Required' : required}</Text>}
+          <View style={styles.gap} />
+          {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
+          {action}
+        </View>
+      )}
       {children}
       {Boolean(error) && (
         <Text accessibilityRole="alert" style={styles.error}>
