@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { FilterLayout } from '../core/filters/FilterLayout';
+import { alertDialog } from '../core/ui/over/dialogs';
 import { Links } from './links';
 import type { ScreenProps } from './screenBase';
 
@@ -23,6 +24,10 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   protected abstract restore(): Promise<Filter>;
   protected abstract keep(filter: Filter): Promise<unknown>;
   protected abstract fields(filter: Filter): ReactNode;
+  /** Why these choices can't be applied, if so. */
+  protected refusal(_filter: Filter): string | undefined {
+    return undefined;
+  }
 
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
@@ -51,6 +56,8 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   /** The list reads the stored record as soon as it is told, so storing comes first. A second press finds it closing. */
   private async finish(filter: Filter) {
     if (this.isLeaving) return;
+    const refusal = this.refusal(filter);
+    if (refusal) return alertDialog('Warning', refusal);
     this.isLeaving = true;
     await this.keep(filter);
     this.tell(filter);

@@ -38,6 +38,9 @@ declare module './screenState' {
 
 const LOCATION_TIME: Call = { host: 'baseUrl', path: '/api/location/0/currentdatetime' };
 
+/** The same day is written in three ways. */
+const dayOf = (text: string) => toDateOrNull(text.replace(/^(\d+)-(\d+)-(\d+)/, '$2/$3/$1'))?.getTime();
+
 export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S> {
   /** What the rows shown were asked for with. */
   private shownNotifications?: string;
@@ -99,9 +102,12 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
    * The newest come first. While the same list is loaded again its rows stay, also when that fails; those of another
    * search go at once. `nodataShow` says "none" only when that is known.
    */
-  protected loadNotifications(body: object, isRefusalEmpty = true): Promise<void> {
+  protected loadNotifications<Q extends Pick<AlertQuery, 'startDate' | 'endDate'>>(
+    body: Q,
+    isRefusalEmpty = true,
+  ): Promise<void> {
     const loaded = { refreshNotificationList: false, showLoaderOverall: false };
-    const search = JSON.stringify(body);
+    const search = JSON.stringify({ ...body, startDate: dayOf(body.startDate), endDate: dayOf(body.endDate) });
     if (search !== this.shownNotifications) this.update({ notificationListDataSource: [], nodataShow: false });
     this.shownNotifications = search;
     const failed = () => {

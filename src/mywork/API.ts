@@ -8,7 +8,7 @@ import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
 import type { LocationTime } from '../core/types/careTracker';
 import { alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
-import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUp';
+import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
   pastDueLimit,
   storedTaskFilter,
@@ -17,10 +17,10 @@ import {
   type TaskRange,
   tasksOfType,
   withMoreTasks,
-} from './taskQuery';
-import { IN_PROGRESS } from './taskRows';
+} from './tasks/taskQuery';
+import { IN_PROGRESS } from './tasks/taskRows';
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from './types';
-import { canProcessService, logOfAnswer, showMarkDoneButton, trackerLog, type WorkStatus } from './workStatus';
+import { canProcessService, logOfAnswer, showMarkDoneButton, trackerLog, type WorkStatus } from './tasks/workStatus';
 
 export interface WorkState {
   // The task list

@@ -40,6 +40,7 @@ export const featureRoutes = {
   ],
   'Time card': ['ClockInClockOut', 'ClockOut', 'ClockOutSubmit', 'ChecklistForm'],
   'My Work': [
+    'MyworkTabs',
     'TaskDetail',
     'TaskComments',
     'TaskFilter',

@@ -6,7 +6,6 @@ import { asScreen, stackOptions } from '../navigation';
 import { Updatepassword } from '../password/Updatepassword';
 import { Settings } from '../settings/Settings';
 import { lazyScreen } from './lazyScreen';
-import { MyworkTabs } from './MyworkTabs';
 import { NotYetScreen } from './NotYetScreen';
 import { recordOfRoute } from './recordOfRoute';
 import { featureScreens } from './routeTable';
@@ -14,7 +13,6 @@ import { featureScreens } from './routeTable';
 const Main = createStackNavigator<Record<string, object | undefined>>();
 
 const DashboardScreen = asScreen(Dashboard);
-const WorkScreen = asScreen(MyworkTabs);
 const SettingsScreen = asScreen(Settings);
 const PasswordScreen = asScreen(Updatepassword);
 
@@ -35,7 +33,6 @@ export function StackDashboard() {
   return (
     <Main.Navigator initialRouteName="DashboardScreen" screenOptions={stackOptions}>
       <Main.Screen name="DashboardScreen" component={DashboardScreen} />
-      <Main.Screen name="MyworkTabs" component={WorkScreen} />
       <Main.Screen name="settings" component={SettingsScreen} />
       <Main.Screen name="Updatepassword" component={PasswordScreen} />
       {screens.map(([name, component]) => (

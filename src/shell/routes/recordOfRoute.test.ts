@@ -22,3 +22,14 @@ test('going to a screen returns to its entry, but never to that of another recor
   expect(goTo('ResidentDetail', { id: 12 })).toEqual(both.slice(0, 2));
   expect(goTo('ResidentList')).toEqual(['ResidentList']);
 });
+
+test.each([
+  [{ ucId: 510 }, { ucId: 520 }],
+  [{ taskIds: 901 }, { taskIds: 902 }],
+  [{ detail: 131 }, { detail: 132 }],
+  [{ detail: { sentNotificationId: 31 } }, { detail: { sentNotificationId: 32 } }],
+])('%j and %j are two entries', (one, other) => {
+  expect(recordOfRoute({ params: one })).toBeDefined();
+  expect(recordOfRoute({ params: one })).not.toBe(recordOfRoute({ params: other }));
+  expect(recordOfRoute({ params: { ...one } })).toBe(recordOfRoute({ params: one }));
+});

@@ -1,5 +1,9 @@
 /** The parameters by which a route names the one record it shows. */
-const recordParameters = ['id', 'notiId', 'mrId', 'postId', 'ucIds', 'quizId'] as const;
+const recordParameters = ['id', 'notiId', 'mrId', 'postId', 'ucIds', 'ucId', 'taskIds', 'quizId', 'detail'] as const;
+
+/** Some are opened with the whole record. */
+const idOf = (given: unknown) =>
+  typeof given === 'object' && given !== null ? (given as { sentNotificationId?: unknown }).sentNotificationId : given;
 
 /**
  * Tells the entries of one route apart: navigating returns to the entry of the same record and lays a new one over
@@ -7,6 +11,6 @@ const recordParameters = ['id', 'notiId', 'mrId', 'postId', 'ucIds', 'quizId'] a
  */
 export function recordOfRoute({ params }: { params?: object }): string | undefined {
   const given = (params ?? {}) as Record<string, unknown>;
-  const name = recordParameters.find((parameter) => ['number', 'string'].includes(typeof given[parameter]));
-  return name && `${name} ${given[name]}`;
+  const name = recordParameters.find((parameter) => ['number', 'string'].includes(typeof idOf(given[parameter])));
+  return name && `${name} ${idOf(given[name])}`;
 }

@@ -2,12 +2,14 @@
 import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
+import { workRoutes } from '../../mywork/routes';
 import { residentRoutes } from '../../residents/routes';
 import { timeCardRoutes } from '../../timecard/routes';
 
 export const featureScreens: RouteLoaders = {
   ...careTrackerRoutes,
   ...residentRoutes,
+  ...workRoutes,
   ...incidentRoutes,
   ...timeCardRoutes,
 };

@@ -1,4 +1,4 @@
-import { endpoints } from '../core/config/endpoints';
+import { endpoints } from '../../core/config/endpoints';
 import { mayHaveToken, withToken } from './accessLink';
 
 test.each([

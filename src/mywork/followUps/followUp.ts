@@ -1,7 +1,7 @@
 /** A follow-up of an alert: what it needs before it is sent, the record, and how it reads. */
-import { toDateOrNull, writeDate } from '../core/datetime';
-import type { Id } from '../core/userInfo';
-import type { FollowUpTask } from './types';
+import { toDateOrNull, writeDate } from '../../core/datetime';
+import type { Id } from '../../core/userInfo';
+import type { FollowUpTask } from '../types';
 
 export interface Assignee {
   userId: Id;

@@ -1,6 +1,6 @@
 /** Links in an alert that sign the person in on the agency's pages, by a token that works once. */
-import { endpoints } from '../core/config/endpoints';
-import { settings } from '../core/config/settings';
+import { endpoints } from '../../core/config/endpoints';
+import { settings } from '../../core/config/settings';
 
 const TOKEN = 'deviceAuthorizationOTP';
 

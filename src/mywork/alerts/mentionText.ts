@@ -1,5 +1,5 @@
 /** A mention's subject holds the record that was commented on and, behind a marker, the comment. */
-import { unescaped, withoutTags } from '../core/markup';
+import { unescaped, withoutTags } from '../../core/markup';
 
 const COMMENT = /<div class=(?:'myWorkCommentsContainer'|"myWorkCommentsContainer")>/;
 const NONE = '--';

@@ -1,10 +1,10 @@
 /** How a task's occurrences read: what became of them, and when they are due. */
-import { serviceStatusTitles } from '../core/careTexts';
-import { SCHEDULE } from '../core/constants';
-import { getDateTodayFull, getDateTodayFullPass, toDateOrNull } from '../core/datetime';
-import { sameId } from '../core/helpers';
-import type { Id } from '../core/userInfo';
-import type { TaskLog, TaskRecord, TaskSchedule } from './types';
+import { serviceStatusTitles } from '../../core/careTexts';
+import { SCHEDULE } from '../../core/constants';
+import { getDateTodayFull, getDateTodayFullPass, toDateOrNull } from '../../core/datetime';
+import { sameId } from '../../core/helpers';
+import type { Id } from '../../core/userInfo';
+import type { TaskLog, TaskRecord, TaskSchedule } from '../types';
 
 export const TaskLogStatusText = serviceStatusTitles('Resident');
 export const DONE = 1;

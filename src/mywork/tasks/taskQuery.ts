@@ -1,9 +1,9 @@
 /** Which tasks are asked for: the periods of the chips, the stored filter, and the request made of both. */
-import { addDaysToDate, formatDateToString, removeDays, thisMonth, toDateOrNull, week } from '../core/datetime';
-import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../core/programs/tree';
-import { jsonReader } from '../core/storage/records';
-import type { Id } from '../core/userInfo';
-import type { TaskFilterRecord, TaskListRequest, TaskRecord } from './types';
+import { addDaysToDate, formatDateToString, removeDays, thisMonth, toDateOrNull, week } from '../../core/datetime';
+import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../../core/programs/tree';
+import { jsonReader } from '../../core/storage/records';
+import type { Id } from '../../core/userInfo';
+import type { TaskFilterRecord, TaskListRequest, TaskRecord } from '../types';
 
 export const storedTaskFilter = jsonReader<TaskFilterRecord>('taskFilters:key');
 

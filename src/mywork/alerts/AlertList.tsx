@@ -1,0 +1,138 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { alertQuery, storedAlertFilters } from '../../base/alertLists';
+import { Links } from '../../base/links';
+import type { ScreenProps } from '../../base/screenBase';
+import type { NotificationRecord } from '../../core/types/alerts';
+import { Button, ChipRow, colors, Icon, layout, LoadFailed, PagedList, spacing, Text, type } from '../../core/ui';
+import { type AlertPeriod, alertPeriods, choicesOf, daysOf } from './alertFilter';
+import { NotificationRow } from './NotificationRow';
+
+const chips = alertPeriods.map(({ key, label }) => ({ key, label, icon: 'access-time' as const }));
+
+interface State {
+  /** The chosen chip. The filter screen's days leave it where it is. */
+  lit: AlertPeriod;
+}
+
+/** The alerts of a period. The tab and the list behind the bell show them each in its own way. */
+export abstract class AlertList extends Links<ScreenProps, State> {
+  /** What stands over the periods. */
+  protected header(): ReactNode {
+    return null;
+  }
+  protected abstract countWord(count: number): string;
+  protected abstract title(subject: string, style: object): ReactElement;
+
+  /** The first day that was asked for, unless the filter screen chose it. */
+  private firstDay?: string;
+
+  startState() {
+    return { lit: 'todayChecked' as const };
+  }
+  componentDidMount() {
+    void this.open();
+  }
+  /** A filter lasts as long as the list that it was made for. */
+  private async open() {
+    await this.notificationListFilters([]);
+    this.update({ refreshNotificationList: true, showLoaderOverall: true });
+    void this.notificationListApi(alertQuery());
+    await this.syncStorageFilters('todayChecked');
+  }
+
+  pickPeriod(lit: AlertPeriod) {
+    if (!this.state.showLoaderOverall) void this.show(lit);
+  }
+  private async show(lit: AlertPeriod) {
+    this.setState({ lit, showLoaderOverall: true });
+    await this.syncStorageFilters(lit);
+    this._onRefreshNotificationList();
+  }
+  /** Only the days are new: the program, the person and the kind stay as they were filtered. */
+  private async syncStorageFilters(period: AlertPeriod) {
+    const { date1, date2 } = daysOf(period);
+    this.firstDay = date1;
+    const choices = choicesOf(await storedAlertFilters(), this.resLabel(1));
+    await this.notificationListFilters({
+      fromDate: date1,
+      toDate: date2,
+      fromTime: '00:00',
+      toTime: '23:59',
+      ...choices,
+    });
+  }
+
+  /** The filter screen has stored its choices. */
+  onLoadFunctionForAlert() {
+    this.firstDay = undefined;
+    this._onRefreshNotificationList();
+  }
+  /** After midnight the lit chip means other days. */
+  refresh() {
+    const { lit } = this.state;
+    if (this.firstDay && this.firstDay !== daysOf(lit).date1) void this.show(lit);
+    else this._onRefreshNotificationList();
+  }
+
+  openAlert({ id, hasRead }: NotificationRecord, index: number) {
+    this.goToAlertDetail(id);
+    void this.AlertReadApi(id, index, hasRead);
+  }
+  notificationRanderRow(row: NotificationRecord, index: number) {
+    return (
+      <NotificationRow
+        title={(style) => this.title(row.subject, style)}
+        time={this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId })}
+        isUnread={row.hasRead !== true}
+        onPress={() => this.openAlert(row, index)}
+      />
+    );
+  }
+
+  render() {
+    const { lit, notificationListDataSource: rows = [], nodataShow, showLoaderOverall = false } = this.state;
+    return (
+      <View style={styles.page}>
+        {this.header()}
+        <ChipRow items={chips} selected={lit} onPick={this.pickPeriod} color={colors.success} label="Period" />
+        <View style={styles.bar}>
+          <Text style={styles.count}>
+            <Text style={styles.number}>{rows.length}</Text> {this.countWord(rows.length)}
+          </Text>
+          <Button
+            type="clear"
+            title="Filters"
+            icon={<Icon name="filter-list" size={22} color={colors.accent} />}
+            onPress={this.goToAlterFilter}
+          />
+        </View>
+        <PagedList
+          drawnFrom={this.state}
+          rows={rows}
+          keyOf={({ id }) => String(id)}
+          renderRow={this.notificationRanderRow}
+          loading={showLoaderOverall}
+          refreshing={this.state.refreshNotificationList}
+          onRefresh={this.refresh}
+          empty={nodataShow ? { icon: 'warning', text: 'No Alert Found' } : <LoadFailed onRetry={this.refresh} />}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: layout.screen,
+  bar: {
+    ...layout.column,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.sm,
+  },
+  count: { ...type.body, color: colors.textSoft },
+  number: { ...type.bodyStrong, color: colors.text },
+});

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { lastDays } from '../../core/datetime';
+import type { NotificationRecord } from '../../core/types/alerts';
+import {
+  ChipRow,
+  colors,
+  Errormessagescomponent,
+  layout,
+  LoadFailed,
+  PagedList,
+  spacing,
+  SwipeRow,
+  Text,
+  type,
+} from '../../core/ui';
+import { API } from '../API';
+import { mentionTitle } from './mentionText';
+import { NotificationRow } from './NotificationRow';
+
+/** By the names under which the server knows them. */
+const periods = [
+  { key: '24hour', label: '24 Hours', days: 1 },
+  { key: '48hour', label: '48 Hours', days: 2 },
+  { key: '72hour', label: '72 Hours', days: 3 },
+  { key: '168hour', label: '1 Week', days: 7 },
+  { key: 'all', label: 'View All', days: 30 },
+] as const;
+type Period = (typeof periods)[number]['key'];
+const chips = periods.map(({ key, label }) => ({ key, label, icon: 'access-time' as const }));
+
+interface State {
+  timePeriod: Period;
+}
+
+/** Where colleagues named the signed-in person in a comment. */
+export class Mentions extends API<ScreenProps, State> {
+  startState() {
+    return { timePeriod: '24hour' as const };
+  }
+  componentDidMount() {
+    void this.show('24hour');
+  }
+
+  pickPeriod(timePeriod: Period) {
+    if (!this.state.showLoaderOverall) void this.show(timePeriod);
+  }
+  /** The list reads the stored record, so that is written first. */
+  private async show(timePeriod: Period) {
+    const { date1, date2 } = lastDays(periods.find(({ key }) => key === timePeriod)!.days);
+    this.setState({ timePeriod, date1, date2, showLoaderOverall: true });
+    await this.mentionListFilters({ fromDate: date1, toDate: date2, timePeriod });
+    this._onRefreshMentionsList();
+  }
+  /** The days may have changed since the chip was chosen. */
+  refresh() {
+    void this.show(this.state.timePeriod);
+  }
+
+  openMention({ id, hasRead }: NotificationRecord, index: number) {
+    this.goToMentionDetail(id);
+    void this.AlertReadApi(id, index, hasRead);
+  }
+  notificationRanderRow(row: NotificationRecord, index: number) {
+    const remove = { title: 'Delete', color: colors.danger, onPress: () => this.confirmdDeleteMention(row.id) };
+    return (
+      <SwipeRow actions={[remove]}>
+        <NotificationRow
+          title={(style) => (
+            <Text numberOfLines={1} style={style}>
+              {mentionTitle(row.subject)}
+            </Text>
+          )}
+          time={this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId })}
+          isUnread={row.hasRead !== true}
+          onPress={() => this.openMention(row, index)}
+        />
+      </SwipeRow>
+    );
+  }
+
+  render() {
+    const { timePeriod, date1, date2, nodataShow, showLoaderOverall = false } = this.state;
+    return (
+      <View style={styles.page}>
+        <ChipRow items={chips} selected={timePeriod} onPick={this.pickPeriod} color={colors.success} label="Period" />
+        {timePeriod !== 'all' && <Text style={styles.days}>{`${date1} - ${date2}`}</Text>}
+        <Errormessagescomponent errormessageshow={this.state.errormessageshow} />
+        <PagedList
+          drawnFrom={this.state}
+          rows={this.state.notificationListDataSource}
+          keyOf={({ id }) => String(id)}
+          renderRow={this.notificationRanderRow}
+          loading={showLoaderOverall}
+          refreshing={this.state.refreshNotificationList}
+          onRefresh={this.refresh}
+          empty={nodataShow ? { icon: 'warning', text: 'No Mention Found' } : <LoadFailed onRetry={this.refresh} />}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: layout.screen,
+  days: {
+    ...layout.column,
+    ...type.small,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    fontStyle: 'italic',
+    color: colors.textSoft,
+  },
+});

@@ -1,0 +1,161 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Links } from '../../base/links';
+import type { ScreenProps } from '../../base/screenBase';
+import { onBackKey } from '../../core/device/backKey';
+import type { Id } from '../../core/userInfo';
+import {
+  colors,
+  Icon,
+  layout,
+  Loader,
+  LoadFailed,
+  ScreenHeader,
+  showMessage,
+  spacing,
+  Text,
+  type,
+  WebView,
+} from '../../core/ui';
+import type { SentAnnouncement } from '../types';
+import { AcknowledgementForm } from './AcknowledgementForm';
+import { ImageCarousel } from './ImageCarousel';
+import {
+  acknowledgement,
+  announcementMarkServed,
+  getAnnouncementDetailById,
+  isComplete,
+  saveAnnouncementAcknowledgement,
+} from './requests';
+
+interface Params {
+  /** The announcement from the list, or its id from a push message. */
+  detail?: SentAnnouncement | Id;
+  isNotification?: boolean;
+}
+
+interface State {
+  detail?: SentAnnouncement;
+  isLost: boolean;
+}
+
+const look = '<style>body{font-family:Arial,sans-serif;background:#fff;color:#020202}h1{color:#000}</style>';
+
+/** One announcement. Where the agency wants an answer, every way out sends one. */
+export default class AnnouncementDetail extends Links<ScreenProps<Params>, State> {
+  /** The first answer counts. */
+  private isAnswered = false;
+  private freeBackKey = () => {};
+
+  startState() {
+    return { isLost: false };
+  }
+  componentDidMount() {
+    void this.open();
+    const { navigation } = this.props;
+    this.takeBackKey();
+    this.atClose(navigation.addListener('focus', this.takeBackKey));
+    this.atClose(navigation.addListener('blur', () => this.freeBackKey()));
+    this.atClose(() => this.freeBackKey());
+  }
+  /** Another screen may lie over this one, and then the key is that one's. */
+  private takeBackKey() {
+    this.freeBackKey();
+    this.freeBackKey = onBackKey(this.close);
+    if (this.isAnswered) this.prevScreen();
+  }
+
+  async open() {
+    this.setState({ isLost: false });
+    const detail = await this.find();
+    this.setState({ detail, isLost: !detail });
+    void announcementMarkServed(detail?.sentNotificationId ?? 0);
+  }
+  private async find(): Promise<SentAnnouncement | undefined> {
+    const { detail, isNotification } = this.params;
+    let found: unknown = detail;
+    if (isNotification) {
+      const isId = String(detail ?? '').trim() !== '' && Number.isFinite(Number(detail));
+      const answer = isId && (await getAnnouncementDetailById(detail as Id));
+      found = answer && answer.success ? answer.data : undefined;
+    }
+    return isComplete(found as SentAnnouncement) ? (found as SentAnnouncement) : undefined;
+  }
+
+  close() {
+    this.saveAcknowledgement(false);
+  }
+  confirm() {
+    this.saveAcknowledgement(true);
+  }
+  /** It doesn't wait for the server. */
+  private saveAcknowledgement(isAcknowledged: boolean) {
+    if (this.isAnswered) return;
+    const { detail } = this.state;
+    if (!detail?.announcementDto.announcementSetting?.requireAcknowledgement) return this.prevScreen();
+    this.isAnswered = true;
+    void this.send(detail, isAcknowledged);
+    this.after(500, () => this.props.navigation.isFocused() && this.prevScreen());
+  }
+  private async send(detail: SentAnnouncement, isAcknowledged: boolean) {
+    const reply = acknowledgement(detail, this.loginUserInfo.loginId, isAcknowledged);
+    const { success } = await saveAnnouncementAcknowledgement(reply);
+    if (success || !isAcknowledged) return;
+    const description = 'Please open the announcement and confirm it again';
+    showMessage({ message: 'Your acknowledgement was not sent', description, type: 'danger' });
+  }
+
+  render() {
+    const { detail, isLost } = this.state;
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          left="drawer"
+          onLeft={this.DrawerOpen}
+          title="Announcement Detail"
+          onClose={this.close}
+          closeLabel="Announcements List"
+        />
+        {detail ? (
+          this.page(detail)
+        ) : isLost ? (
+          <LoadFailed text="The announcement could not be loaded." onRetry={this.open} />
+        ) : (
+          <Loader />
+        )}
+      </View>
+    );
+  }
+
+  private page({ sentDate, announcementDto }: SentAnnouncement) {
+    const { announcementDetail, announcementAttachments, announcementSetting } = announcementDto;
+    const zone = { date: sentDate, outputFormat: 'MM/DD/YYYY', staffId: this.loginUserInfo.loginId };
+    const pictures = (announcementAttachments ?? []).map(({ documentPath }) => ({ imageUrl: documentPath }));
+    return (
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.top}>
+          <Icon name="campaign" size={28} color={colors.accent} />
+          <Text accessibilityRole="header" style={styles.title}>
+            {announcementDetail.title}
+          </Text>
+        </View>
+        <Text style={styles.date}>Sent Date: {this.getDateObjectByTimeZone(zone) || ''}</Text>
+        {pictures.length > 0 ? (
+          <ImageCarousel imagesData={pictures} />
+        ) : (
+          <WebView source={{ html: `${look} ${announcementDetail.description ?? ''} ` }} />
+        )}
+        {announcementSetting?.requireAcknowledgement && (
+          <AcknowledgementForm ackStyle={announcementSetting.ackStyle} onConfirm={this.confirm} />
+        )}
+      </ScrollView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.surface },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
+  top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  title: { ...type.title, flex: 1 },
+  date: { ...type.small, fontStyle: 'italic', textAlign: 'right', color: colors.textSoft },
+});
