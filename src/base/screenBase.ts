@@ -18,6 +18,8 @@ export interface ScreenNavigation {
   goBack(): void;
   canGoBack(): boolean;
   pop(count?: number): void;
+  /** Back to the route's entry; without one it takes this screen's place. */
+  popTo(route: string, params?: object): void;
   replace(route: string, params?: object): void;
   setParams(params: object): void;
   isFocused(): boolean;

@@ -1,5 +1,5 @@
 import { formatDateToString } from '../core/datetime';
-import { TitledField } from '../core/ui';
+import { Field } from '../core/ui';
 import { DatePickerCalender } from './DatePickerCalender';
 
 interface Days {
@@ -12,21 +12,21 @@ export const today = (): Days => ({ fromDate: formatDateToString(), toDate: form
 /** The first and last day of a filter. */
 export const FilterDates = ({ days, onChange }: { days: Days; onChange: (change: Partial<Days>) => void }) => (
   <>
-    <TitledField title="From">
+    <Field title="From">
       <DatePickerCalender
         editable
         label="From Date"
         dateValue={days.fromDate}
         onDateChange={(fromDate) => onChange({ fromDate })}
       />
-    </TitledField>
-    <TitledField title="To">
+    </Field>
+    <Field title="To">
       <DatePickerCalender
         editable
         label="To Date"
         dateValue={days.toDate}
         onDateChange={(toDate) => onChange({ toDate })}
       />
-    </TitledField>
+    </Field>
   </>
 );

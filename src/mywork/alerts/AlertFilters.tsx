@@ -1,7 +1,7 @@
 import { storedAlertFilters } from '../../base/alertLists';
 import { FilterScreen } from '../../base/FilterScreen';
 import { ProgramField } from '../../core/programs/ProgramTree';
-import { SelectSingleItemModal, TitledField } from '../../core/ui';
+import { SelectSingleItemModal, Field } from '../../core/ui';
 import { FilterDates, today } from '../FilterDates';
 import { type AlertChoices, alertTypes, choicesOf } from './alertFilter';
 
@@ -40,14 +40,14 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
     return (
       <>
         <FilterDates days={filter} onChange={this.choose} />
-        <TitledField title="Select Alert Type">
+        <Field title="Select Alert Type">
           <SelectSingleItemModal
             placeholderText={filter.selectedAlertType || 'Select Alert Type'}
             listOfItem={alertTypes}
             modalHeaderText="Select Type"
             onPressAction={(selectedAlertType) => this.choose({ selectedAlertType })}
           />
-        </TitledField>
+        </Field>
         <ProgramField
           title="Pick Location"
           tree={this.state.locationsDataSource}
@@ -55,7 +55,7 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
           onPick={(selectedLocation) => this.choose({ selectedLocation })}
         />
         {people.length > 0 && (
-          <TitledField title={`Select ${this.resLabel(1)}`}>
+          <Field title={`Select ${this.resLabel(1)}`}>
             <SelectSingleItemModal
               placeholderText={filter.selectedIndividual.residentName}
               listOfItem={people}
@@ -63,7 +63,7 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
               modalHeaderText={this.resLabel(0)}
               onPressAction={(selectedIndividual) => this.choose({ selectedIndividual })}
             />
-          </TitledField>
+          </Field>
         )}
       </>
     );

@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.lg,
     paddingRight: spacing.sm,
   },
-  date: { flex: 1, maxWidth: 190 },
-  end: { flexGrow: 1, alignItems: 'flex-end' },
+  date: { width: 150 },
+  end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -2,7 +2,7 @@ import { FilterScreen } from '../../base/FilterScreen';
 import { removeDays, toDateOrNull } from '../../core/datetime';
 import { ProgramField } from '../../core/programs/ProgramTree';
 import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../../core/programs/tree';
-import { SelectSingleItemModal, TitledField } from '../../core/ui';
+import { SelectSingleItemModal, Field } from '../../core/ui';
 import { FilterDates, today } from '../FilterDates';
 import { storedTaskFilter, TO_ME } from './taskQuery';
 
@@ -96,7 +96,7 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
     return (
       <>
         <FilterDates days={filter} onChange={this.choose} />
-        <TitledField title="All Types">
+        <Field title="All Types">
           <SelectSingleItemModal
             placeholderText={filter.taskType.text}
             listOfItem={[...kinds, ...this.ownKinds]}
@@ -104,14 +104,14 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
             modalHeaderText="Type"
             onPressAction={(taskType) => this.choose({ taskType })}
           />
-        </TitledField>
+        </Field>
         <ProgramField
           title="Select Programs"
           tree={this.state.locationsDataSource}
           chosen={filter.selectedLocation}
           onPick={(selectedLocation) => this.choose({ selectedLocation })}
         />
-        <TitledField title="Assigned To">
+        <Field title="Assigned To">
           <SelectSingleItemModal
             placeholderText={filter.selectedAssignedto.title}
             listOfItem={assignees}
@@ -119,7 +119,7 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
             modalHeaderText="Assigned To"
             onPressAction={(selectedAssignedto) => this.choose({ selectedAssignedto })}
           />
-        </TitledField>
+        </Field>
       </>
     );
   }

@@ -1,0 +1,109 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { onReturn } from '../../core/navigation/onReturn';
+import {
+  Button,
+  Card,
+  colors,
+  Fact,
+  Icon,
+  layout,
+  Loader,
+  LoadFailed,
+  Pager,
+  ScreenHeader,
+  spacing,
+  Text,
+  type,
+} from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { API } from '../API';
+import type { FollowUpTask } from '../types';
+import { followUpDue, followUpStatus } from './followUp';
+
+/** What colleagues were asked to do about an alert, one card a page. */
+export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> {
+  private alertId = this.params.notiId ?? '';
+
+  componentDidMount() {
+    this.open();
+    this.atClose(onReturn(this.props.navigation, this.open));
+  }
+  open() {
+    void this.getAlertfollowUps(this.alertId);
+  }
+  add() {
+    this.goToAddFollowUp(this.alertId);
+  }
+
+  followUpdata(followUp: FollowUpTask) {
+    return <FollowUpCard followUp={followUp} onDelete={this.deleteFollowUp} />;
+  }
+
+  render() {
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader
+          title="Follow Ups"
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+          right={{ title: 'Add Follow Up', onPress: this.add }}
+        />
+        {this.content()}
+      </View>
+    );
+  }
+  private content() {
+    const { followuplists = [], nodataShowFollowups, followUpsLoading } = this.state;
+    if (followuplists.length > 0) {
+      return (
+        <Pager
+          items={followuplists as FollowUpTask[]}
+          keyOf={({ service_Id }) => String(service_Id)}
+          renderPage={this.followUpdata}
+          style={styles.pager}
+        />
+      );
+    }
+    if (followUpsLoading) return <Loader />;
+    if (!nodataShowFollowups) return <LoadFailed onRetry={this.open} />;
+    return (
+      <View style={styles.none}>
+        <Icon name="warning" size={56} color={colors.borderStrong} />
+        <Text style={type.body}>No Record Found</Text>
+      </View>
+    );
+  }
+}
+
+function FollowUpCard({ followUp, onDelete }: { followUp: FollowUpTask; onDelete: (id: Id) => void }) {
+  const status = followUpStatus(followUp.createdOn);
+  const staff = (followUp.serviceStaff ?? []).map(({ staffName }) => staffName).join(', ');
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Card>
+        <View accessible accessibilityLabel={`Status is ${status}`} style={styles.status}>
+          <Text style={type.bodyStrong}>Status</Text>
+          <Text style={[type.bodyStrong, { color: status === 'New' ? colors.success : colors.danger }]}>{status}</Text>
+        </View>
+        <Fact title="Title">{followUp.title}</Fact>
+        <Fact title="Description">{followUp.description}</Fact>
+        <Fact title="Due Date">{followUpDue(followUp)}</Fact>
+        <Fact title="Assigned To">{staff}</Fact>
+        <Button
+          title="Delete"
+          onPress={() => onDelete(followUp.service_Id)}
+          buttonStyle={{ backgroundColor: colors.danger }}
+        />
+      </Card>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  pager: { ...layout.column, flex: 1 },
+  page: { padding: spacing.lg },
+  status: { flexDirection: 'row', justifyContent: 'space-between' },
+  none: { alignItems: 'center', gap: spacing.md, paddingTop: 72 },
+});

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import {
+  Errormessagescomponent,
+  Field,
+  FieldRow,
+  layout,
+  ScreenHeader,
+  spacing,
+  TextInput,
+  TextInputMultiline,
+} from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { API } from '../API';
+import { DatePickerCalender } from '../DatePickerCalender';
+import type { Assignee } from './followUp';
+
+interface State {
+  textName: string;
+  description: string;
+  selectedTags: readonly Assignee[];
+}
+
+/** Gives colleagues something to do about an alert. */
+export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> {
+  private noticeId = this.params.ucId ?? '';
+
+  startState() {
+    return { textName: '', description: '', selectedTags: [], saveBtn: true };
+  }
+
+  typeName(textName: string) {
+    this.setState({ textName });
+  }
+  typeDescription(description: string) {
+    this.setState({ description });
+  }
+  pickDate(date1: string) {
+    this.setState({ date1 });
+  }
+  chooseAssignees() {
+    this.selectAssignTo(this.state.selectedTags);
+  }
+  selectedTagsFunction(selectedTags: readonly Assignee[]) {
+    this.setState({ selectedTags });
+  }
+
+  save() {
+    const { textName, description, selectedTags, date1, saveBtn } = this.state;
+    if (!saveBtn) return;
+    this.setState({ saveBtn: false });
+    const form = { title: textName, description, dueDate: date1, assignees: selectedTags, alertId: this.noticeId };
+    void this.saveFollowUp(form, this.openList);
+  }
+  /** Back to the open list, or to a new one in this form's place. Whoever has left meanwhile stays where they are. */
+  private openList() {
+    if (!this.props.navigation.isFocused()) return;
+    this.props.navigation.popTo('AddFollowUpslist', { notiId: this.noticeId, resId: '' });
+  }
+
+  render() {
+    const { textName, description, selectedTags, date1, saveBtn, errormessageshow } = this.state;
+    const names = selectedTags.map(({ name }) => name).join(', ');
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader
+          title="Add Follow Up"
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+          right={{ title: 'Save', onPress: this.save, disabled: !saveBtn }}
+        />
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <Errormessagescomponent errormessageshow={errormessageshow} />
+          <Field title="Task Name">
+            <TextInput placeholder="Task Name" value={textName} onChangeText={this.typeName} />
+          </Field>
+          <Field title="Description">
+            <TextInputMultiline placeholder="Description" value={description} onChangeText={this.typeDescription} />
+          </Field>
+          <Field title="Assign To">
+            <FieldRow label="Assign To" text={names || 'Select Some Option'} lines={0} onPress={this.chooseAssignees} />
+          </Field>
+          <Field title="Due Date">
+            <DatePickerCalender editable label="Due Date" dateValue={date1} onDateChange={this.pickDate} />
+          </Field>
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ form: { ...layout.column, gap: spacing.lg, padding: spacing.lg } });
