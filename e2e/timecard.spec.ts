@@ -28,13 +28,24 @@ async function chooseWork(page: Page, code = /DSP/) {
   await pick(page, 'Select Job Code', code);
 }
 
-/** Clocked in at 2:05 PM, before the clock-out. */
-async function clockIn(page: Page) {
-  await tile(page).click();
-  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
-  await chooseWork(page);
-  await button(page, 'Clock In').click();
-  await button(page, 'Done').click();
+/** At work since 2:05 PM. */
+async function beClockedIn(services: Controls, user = 'staff') {
+  const answer = await fetch(`${services.address}/main/api${CLOCK_IN}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer T-${user}` },
+    body: JSON.stringify({
+      ohId: 7,
+      jobCodeId: 31,
+      isCustomCIODate: true,
+      coordinates: '40.5,-74.25',
+      address: '',
+      clockInDate: '2025-03-07 14:05:00',
+      attendanceType: 'RegularWork',
+      comment: '',
+      isMobileEntry: true,
+    }),
+  });
+  expect(await answer.json()).toMatchObject({ status: 'success' });
 }
 
 test('arriving at work: one clock-in, as it stood on the screen', async ({ page, services, signedIn }) => {
@@ -140,9 +151,9 @@ test('whoever the agency asks for must be chosen, however late it says so', asyn
 
 test('leaving: the checklist, a save that fails, and the clock-out', async ({ page, services, signedIn }) => {
   await arrive(page, services);
-  await signedIn();
-  await clockIn(page);
+  await beClockedIn(services);
   await services.clock('2025-03-07T22:35:00-05:00');
+  await signedIn();
   await tile(page).click();
   await expect(page.getByText('Total Duration: 8h 30m.')).toBeVisible();
   await button(page, 'Clock Out').click();
@@ -179,6 +190,39 @@ test('leaving: the checklist, a save that fails, and the clock-out', async ({ pa
     [901, true],
     [902, undefined],
   ]);
+});
+
+test('what comes late skips no form and changes no time; a form saved again keeps its place', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await beClockedIn(services);
+  await services.clock('2025-03-07T22:35:00-05:00');
+  await signedIn();
+  await services.next({ path: '/main/api/jobcode/list/short/12/7', held: true });
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', held: true });
+  await tile(page).click();
+  await page.getByLabel('Time', { exact: true }).fill('22:00');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Total Duration: 7h 55m.')).toBeVisible();
+  await button(page, 'Clock Out').click();
+  await services.release();
+  await expect(page.getByText('Please complete the required form(s): End of shift')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Total Duration: 7h 55m.')).toBeVisible();
+
+  for (const plate of ['ABC 123', 'ABC 124']) {
+    await page.getByRole('link', { name: /Van check/ }).click();
+    await page.getByLabel('License plate').fill(plate);
+    const saved = page.waitForResponse('**/custom-data/save/**');
+    await button(page, 'Submit').click();
+    await (await saved).finished();
+  }
+  const saves = await services.requests('/custom-data/save/');
+  expect(saves.map(({ path }) => path.split('/').at(-1))).toEqual(['0', '902']);
+  expect(saves[1].body).toMatchObject({ data: { plate: 'ABC 124', submit: true } });
 });
 
 test('a clock-in whose answer got lost is not sent again', async ({ page, services, signedIn }) => {
@@ -237,8 +281,8 @@ test('whoever may submit does so after the clock-out, and never comes back to it
 }) => {
   await arrive(page, services);
   await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services, 'submits');
   await signedIn('submits');
-  await clockIn(page);
   await tile(page).click();
   await button(page, 'Clock Out').click();
   await services.next({ path: '/main/api/timecard/submit', status: 500 });

@@ -6,7 +6,7 @@ import { UserInfoContext } from '../core/userInfo';
 import {
   Avatar,
   colors,
-  fonts,
+  Fact,
   Icon,
   IconButton,
   IconFontAwesome,
@@ -51,13 +51,12 @@ export const UserLocation = ({ locationDefaults, refreshLocation }: LocationProp
 type FactProps = { icon: ComponentProps<typeof IconFontAwesome>['name']; title: string; children?: ReactNode };
 
 /** Left out when there is nothing to tell. */
-export const Fact = ({ icon, title, children }: FactProps) =>
+export const CardFact = ({ icon, title, children }: FactProps) =>
   children ? (
     <View style={styles.fact}>
       <IconFontAwesome name={icon} size={18} color={colors.success} style={styles.icon} />
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
+        <Fact title={title}>{children}</Fact>
       </View>
     </View>
   ) : null;
@@ -66,12 +65,12 @@ export const Fact = ({ icon, title, children }: FactProps) =>
 export function TimeFact({ title, time }: { title: string; time?: string | null }) {
   const shown = time && formatDateTimeToString(time);
   return (
-    <Fact icon="calendar" title={title}>
+    <CardFact icon="calendar" title={title}>
       <View>
         {Boolean(shown) && <Text style={styles.value}>{shown}</Text>}
         {Boolean(shown) && <Text style={styles.soft}>{getDayFromDate(shown!)}</Text>}
       </View>
-    </Fact>
+    </CardFact>
   );
 }
 
@@ -102,6 +101,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 22, textAlign: 'center' },
   texts: { flex: 1 },
-  title: { ...type.small, color: colors.textSoft },
-  value: { ...type.body, fontFamily: fonts.medium },
+  value: type.body,
 });

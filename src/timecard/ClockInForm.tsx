@@ -2,11 +2,12 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { FundingStream } from '../core/types/agency';
-import { Button, colors, layout, radius, spacing, Text, TextInputMultiline, type } from '../core/ui';
+import { Button, colors, layout, radius, spacing, Text, type } from '../core/ui';
 import { RefreshScrollView } from '../core/ui/lists/RefreshScrollView';
 import { inTime } from './API';
 import type { Choices, Punch } from './bodies';
 import { UserLocation } from './CardFacts';
+import { Comments } from './Comments';
 import type { LoadedList } from './pickers';
 import { isClockInAllowed } from './previousPeriod';
 import { emptyPunch, PunchForm, type Refused, type TimeCardInputs } from './PunchForm';
@@ -233,19 +234,6 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   }
 }
 
-interface CommentsProps {
-  value: string;
-  isMissing: boolean;
-  onChange: (text: string) => void;
-}
-
-export const Comments = ({ value, isMissing, onChange }: CommentsProps) => (
-  <View>
-    <TextInputMultiline placeholder="Comments" numberOfLines={4} value={value} onChangeText={onChange} />
-    {isMissing && value.trim() === '' && <Text style={styles.required}>Required</Text>}
-  </View>
-);
-
 const styles = StyleSheet.create({
   place: { ...layout.column, padding: spacing.lg, paddingBottom: 0 },
   page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
@@ -258,5 +246,4 @@ const styles = StyleSheet.create({
     color: colors.danger,
     backgroundColor: colors.dangerSoft,
   },
-  required: { lineHeight: 20, color: colors.required },
 });

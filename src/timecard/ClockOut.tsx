@@ -19,9 +19,9 @@ import {
 import { RefreshScrollView } from '../core/ui/lists/RefreshScrollView';
 import { inTime } from './API';
 import { clockOutBody, enteredTime, type Punch } from './bodies';
-import { Fact, factsCard, TimeFact, UserAvatar, UserLocation } from './CardFacts';
+import { CardFact, factsCard, TimeFact, UserAvatar, UserLocation } from './CardFacts';
 import { findItemByFormId, mergeFormStatus, validateAllRequiredForms, withoutRepeats } from './checklists';
-import { Comments } from './ClockInForm';
+import { Comments } from './Comments';
 import {
   compareDateTime,
   convertDateTimeTo24HourFormat,
@@ -281,21 +281,21 @@ export class ClockOut extends PunchForm<object, State> {
 const CardDetails = ({ card }: { card: TimeCardRecord }) => (
   <View style={styles.facts}>
     <TimeFact title="Clock In" time={card.clockInDate} />
-    <Fact icon="edit" title="Program">
+    <CardFact icon="edit" title="Program">
       {card.programTitle}
-    </Fact>
-    <Fact icon="briefcase" title="Job Code">
+    </CardFact>
+    <CardFact icon="briefcase" title="Job Code">
       {card.jobCodeTitle}
-    </Fact>
-    <Fact icon="user" title="Resident Name">
+    </CardFact>
+    <CardFact icon="user" title="Resident Name">
       {card.residentName}
-    </Fact>
-    <Fact icon="money" title="Funding Stream">
+    </CardFact>
+    <CardFact icon="money" title="Funding Stream">
       {tidyText(card.fundingStreamTitle)}
-    </Fact>
-    <Fact icon="graduation-cap" title="Training Title">
+    </CardFact>
+    <CardFact icon="graduation-cap" title="Training Title">
       {card.trainingName}
-    </Fact>
+    </CardFact>
   </View>
 );
 

@@ -3,7 +3,7 @@ import type { ScreenProps } from '../base/screenBase';
 import { onBackKey } from '../core/device/backKey';
 import { Button, Icon, layout, Loaderwithmsgcomponent, ScreenHeader, spacing, Text, type } from '../core/ui';
 import { API } from './API';
-import { Fact, factsCard, TimeFact, UserAvatar } from './CardFacts';
+import { CardFact, factsCard, TimeFact, UserAvatar } from './CardFacts';
 import type { TimeCardRecord } from './types';
 
 interface State {
@@ -60,15 +60,15 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
           <View style={factsCard}>
             <TimeFact title="Clock In" time={card.clockInDate} />
             <TimeFact title="Clock Out" time={card.clockOutDate} />
-            <Fact icon="edit" title="Program">
+            <CardFact icon="edit" title="Program">
               {card.programTitle}
-            </Fact>
-            <Fact icon="briefcase" title="Job Code">
+            </CardFact>
+            <CardFact icon="briefcase" title="Job Code">
               {card.jobCodeTitle}
-            </Fact>
-            <Fact icon="clock-o" title="Duration">
+            </CardFact>
+            <CardFact icon="clock-o" title="Duration">
               {card.totalTime}
-            </Fact>
+            </CardFact>
           </View>
           <Button title="Submit" loading={isSubmitting} onPress={this.submit} />
         </ScrollView>

@@ -132,12 +132,12 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     };
   }
 
-  /** Another day begins at the server's time of day; the same one changes nothing. */
+  /** Another day begins at the server's time of day. What stands there already is no choice and changes nothing. */
   onDateChange(date: string): void {
     if (date !== this.entered.date) this.update({ date, time: writeDate(this.now, 'hh:mm A') });
   }
   onTimeChange(time: string): void {
-    this.update({ date: this.entered.date, time });
+    if (time !== writeDate(this.enteredDate, 'h:mm A')) this.update({ date: this.entered.date, time });
   }
   onCommentChange(comment: string): void {
     this.update({ comment });

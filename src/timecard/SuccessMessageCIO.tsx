@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, colors, ModalLayer, radius, spacing } from '../core/ui';
-import { Fact, TimeFact, UserAvatar } from './CardFacts';
+import { CardFact, TimeFact, UserAvatar } from './CardFacts';
 import type { TimeCardRecord } from './types';
 
 interface Props {
@@ -23,21 +23,21 @@ export function SuccessMessageCIO({ data, type, onClose }: Props) {
           {type === 'clockOut' ? (
             <>
               <TimeFact title="Clock Out" time={data?.clockOutDate} />
-              <Fact icon="calendar" title="Duration">
+              <CardFact icon="calendar" title="Duration">
                 {data?.totalTime}
-              </Fact>
+              </CardFact>
             </>
           ) : (
             <>
-              <Fact icon="edit" title="Program">
+              <CardFact icon="edit" title="Program">
                 {data?.programTitle}
-              </Fact>
-              <Fact icon="briefcase" title="Job Code">
+              </CardFact>
+              <CardFact icon="briefcase" title="Job Code">
                 {data?.jobCodeTitle}
-              </Fact>
-              <Fact icon="location-arrow" title="Location">
+              </CardFact>
+              <CardFact icon="location-arrow" title="Location">
                 {data?.clockInAddress}
-              </Fact>
+              </CardFact>
             </>
           )}
           <Button title="Done" onPress={onClose} containerStyle={styles.done} />
