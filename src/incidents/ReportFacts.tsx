@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.danger,
   },
   badge: { ...type.label, color: colors.success },
-  dot: { width: 14, height: 14, borderRadius: 7 },
+  // The ring keeps the pale ones visible.
+  dot: { width: 14, height: 14, borderRadius: 7, borderWidth: 1, borderColor: colors.borderStrong },
   types: {
     flexDirection: 'row',
     flexWrap: 'wrap',

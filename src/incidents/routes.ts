@@ -13,4 +13,7 @@ export const incidentRoutes: RouteLoaders = {
   uploaddocument: () => import('./review/UploadDocument'),
   addSignature: () => import('./review/AddSignature'),
   uploadAndSignDocument: () => import('./review/UploadAndSignDocument'),
+  Signature: () => import('./signature/Signature'),
+  addSignatureIC: () => import('./signature/AddSignatureIC'),
+  SelectStaffResponsibleError: () => import('./staff/SelectStaffResponsibleError'),
 };

@@ -1,11 +1,13 @@
 /** An open screen that draws nothing, to call the shared members on. */
 import { act, render } from '@testing-library/react-native';
 import type { Component, ComponentType, Ref } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Links } from '../base/links';
 import type { ScreenNavigation, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { storeToken, storeUserinfo } from '../core/storage/records';
 import { type UserInfo, UserInfoContext } from '../core/userInfo';
+import { phone } from './draw';
 
 export class Probe extends Links {
   render() {
@@ -15,7 +17,7 @@ export class Probe extends Links {
 
 export const nora: UserInfo = { loginId: 12, firstName: 'Nora', lastName: 'Whitfield', alfId: 244, roleId: 3 };
 
-export type Opened = Component<ScreenProps> & { logout(): Promise<void> };
+export type Opened = Component & { logout(): Promise<void> };
 
 /** `shared` is what the whole app was handed as the signed-in person. */
 export const openProbe = (state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) =>
@@ -23,7 +25,7 @@ export const openProbe = (state: Partial<ScreenState> = {}, params: Record<strin
 
 /** The same with a screen of its own, such as one on a feature's request class. */
 export async function openScreen<Screen extends Opened>(
-  Class: new (props: ScreenProps) => Screen,
+  Class: new (props: never) => Screen,
   state: object = {},
   params: Record<string, unknown> = {},
 ) {
@@ -39,13 +41,15 @@ export async function openScreen<Screen extends Opened>(
   let screen!: Screen;
   const Drawn = Class as unknown as ComponentType<ScreenProps & { ref: Ref<Screen> }>;
   const view = render(
-    <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
-      <Drawn
-        ref={(opened) => void (screen = opened ?? screen)}
-        navigation={navigation as unknown as ScreenNavigation}
-        route={{ key: 'probe', name: 'Probe', params }}
-      />
-    </UserInfoContext.Provider>,
+    <SafeAreaProvider initialMetrics={phone}>
+      <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
+        <Drawn
+          ref={(opened) => void (screen = opened ?? screen)}
+          navigation={navigation as unknown as ScreenNavigation}
+          route={{ key: 'probe', name: 'Probe', params }}
+        />
+      </UserInfoContext.Provider>
+    </SafeAreaProvider>,
   );
   const logout = jest.fn(async () => {});
   screen.logout = logout;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button, colors, layout, shadows, spacing } from '../../core/ui';
+import { StepAndStatus } from '../ReportFacts';
 import type { IRListRow } from '../types';
-import { Progress } from './steps';
 import { ReportTitle } from './ReportTitle';
 
 interface Props {
@@ -22,7 +22,7 @@ export const Cardincidentreports = ({ report, isIndiana, onOpen, onClassify }: P
     >
       <ReportTitle report={report} isIndiana={isIndiana} />
       <View style={onClassify && styles.besideButton}>
-        <Progress {...report} />
+        <StepAndStatus report={report} />
       </View>
     </Pressable>
     {onClassify && (

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, Icon, radius, Sheet, spacing, Text, type } from '../../core/ui';
+import { Button, colors, Icon, Sheet, spacing, Text, type } from '../../core/ui';
+import { IncidentTypes, LastChange, StepAndStatus } from '../ReportFacts';
 import type { IRListRow } from '../types';
-import { Progress } from './steps';
 import { ReportTitle } from './ReportTitle';
 
 interface Props {
@@ -38,7 +38,7 @@ function Body(props: Props & { report: IRListRow }) {
         {onClassify && <Button title="Supervisor Action" onPress={leave(onClassify)} buttonStyle={styles.classify} />}
       </View>
       <View style={[styles.block, styles.steps]}>
-        <Progress {...report} />
+        <StepAndStatus report={report} />
         <Button
           type="clear"
           title="Info"
@@ -56,21 +56,11 @@ function Body(props: Props & { report: IRListRow }) {
           </Text>
         </View>
       )}
-      <ScrollView style={styles.types} contentContainerStyle={styles.chips}>
-        {report.irType?.flatMap(({ group, types }, at) => [
-          <Text key={`${at}`} style={[styles.chip, styles.group]}>
-            {group}
-          </Text>,
-          ...(types ?? []).map((one, place) => (
-            <Text key={`${at} ${place}`} style={styles.chip}>
-              {one.type}
-            </Text>
-          )),
-        ])}
+      <ScrollView style={styles.types}>
+        <IncidentTypes groups={report.irType} />
       </ScrollView>
       <View style={styles.footer}>
-        <Text style={styles.author}>{report.userName}</Text>
-        {Boolean(updated) && <Text style={styles.updated}>{updated}</Text>}
+        <LastChange name={report.userName} date={updated} />
       </View>
     </>
   );
@@ -84,24 +74,5 @@ const styles = StyleSheet.create({
   heading: type.label,
   description: { ...type.body, color: colors.textSoft },
   types: { height: 150, flexGrow: 0 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, padding: spacing.lg },
-  chip: {
-    ...type.small,
-    paddingHorizontal: spacing.md,
-    paddingVertical: spacing.xs,
-    borderRadius: radius.sm,
-    backgroundColor: colors.background,
-  },
-  group: { fontFamily: type.label.fontFamily },
-  footer: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: spacing.lg,
-    marginTop: 'auto',
-    paddingHorizontal: spacing.lg,
-    paddingTop: spacing.md,
-  },
-  author: type.label,
-  updated: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
+  footer: { marginTop: 'auto' },
 });
