@@ -19,6 +19,14 @@ beforeEach(() => jest.clearAllMocks());
 const LIST = '/main/api/IR/list/';
 const skips = async () => (await services.bodies<{ skip: number }>(LIST)).map(({ skip }) => skip);
 
+/** Starts what is held at the services; gives the way to let its answer through. */
+async function begun(operation: () => Promise<unknown>, path: string) {
+  let running: Promise<unknown>;
+  act(() => void (running = operation()));
+  await services.asked(path);
+  return () => act(async () => void (await Promise.all([services.release(), running])));
+}
+
 test('a lost page is asked for again, and no report is missing in the end', async () => {
   const { screen } = await openScreen(Lists);
   const next = () => finish(() => screen.unClassifiedIncedentReportsApi(true));
@@ -53,10 +61,9 @@ test.each([
   [{ body: null }, true],
   [{ body: { message: 'busy' } }, true],
 ])('a first page answered %j: failed %s', async (answer, failed) => {
-  const { screen } = await openScreen(Lists);
+  const { screen } = await openScreen(Lists, { irRefreshingClassified: true, showLoaderOverallClassified: true });
   await services.next({ path: LIST, ...answer });
-  await act(async () => screen._onRefreshIr(true));
-  await services.answered(LIST);
+  await finish(() => screen.classifiedIncedentReportsApi(false));
   expect(screen.state).toMatchObject({
     notLoaded: { classified: failed },
     classifiedIncidentReportsListDataSource: [],
@@ -68,11 +75,9 @@ test.each([
 test('only the latest choice of a list counts', async () => {
   const { screen } = await openScreen(Lists);
   await services.next({ path: LIST, held: true, body: [] });
-  act(() => void screen.unClassifiedIncedentReportsApi(false));
-  await services.asked(LIST);
+  const late = await begun(() => screen.unClassifiedIncedentReportsApi(false), LIST);
   await finish(() => screen.unClassifiedIncedentReportsApi(false));
-  await services.release();
-  await services.answered(LIST, 2);
+  await late();
   expect(screen.state.unClassifiedIncidentReportsListDataSource).toHaveLength(10);
 });
 
@@ -96,11 +101,9 @@ describe('an address', () => {
   ])('that comes late does not replace that of %s', async (_case, key, value) => {
     const { screen } = await opened();
     await services.next({ path: '/main/api/oh/detail/7', held: true, body: { address: 'Late' } });
-    act(() => void screen.getAddressLocation(program(7)));
-    await services.asked('/api/oh/detail/7');
+    const late = await begun(() => screen.getAddressLocation(program(7)), '/api/oh/detail/7');
     act(() => screen.updateIncidentReportValues(key, value));
-    await services.release();
-    await services.answered('/api/oh/detail/7');
+    await late();
     expect(screen.state.incidentReportSelections?.address).toBe(key === 'address' ? value : '');
   });
 });

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
 import { store } from '../../core/storage/store';
-import { draw } from '../../testing/draw';
+import { alertDialog } from '../../core/ui/over/dialogs';
 import { openScreen } from '../../testing/probe';
 import { useServices } from '../../testing/services';
 import Signature from './Signature';
+
+jest.mock('../../core/ui/over/dialogs');
 
 const services = useServices();
 beforeEach(() => store.remove('signature:key'));
@@ -19,10 +21,10 @@ const HELD = {
 const open = async (params: object = {}) => {
   const returnData = jest.fn();
   const shown = { savePermission: true, saveAsPrivatePermission: true, returnData, ...params };
-  return { returnData, ...(await openScreen(Signature, {}, shown)) };
+  const opened = await openScreen(Signature, {}, shown);
+  await services.answered('/api/permissions');
+  return { returnData, ...opened };
 };
-/** Alerts are drawn over the screen. */
-beforeEach(() => void draw());
 const press = async (name: string) => fireEvent.press(await seen.findByRole('button', { name }));
 
 test('two quick taps on "Save" hand the signature back once', async () => {
@@ -44,7 +46,8 @@ test('the signature on file is kept on the phone, until it is deleted', async ()
   expect(JSON.parse((await store.read('signature:key'))!)).toMatchObject({ isPullSignature: true, staffId: 12 });
   expect(seen.queryByText('Pull')).toBeNull();
   await press('Delete Signature');
-  await press('Yes');
+  const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  await act(async () => buttons?.find(({ text }) => text === 'Yes')?.onPress?.());
   expect(await seen.findByText('No Signature')).toBeTruthy();
   expect(await store.read('signature:key')).toBe('{}');
 });
@@ -53,15 +56,15 @@ test('a signature that can’t be had is told, and the screen can be used again'
   await open();
   await services.next({ path: '/main/api/staff/get-role-n-job/12', drop: true });
   await press('Pull');
-  expect(await seen.findByText('No Signature Found.')).toBeTruthy();
-  await press('OK');
+  await waitFor(() => expect(alertDialog).toHaveBeenLastCalledWith('Warning', 'No Signature Found.'));
   await waitFor(() => expect(seen.getByRole('button', { name: 'Pull' })).toBeEnabled());
 });
 
 test('only an agency that allows it lets a report go without a signature', async () => {
   const first = await open({ facilityIRSignatureSettings: { valueBit: false } });
   expect(seen.queryByText('Skip')).toBeNull();
-  act(() => first.close());
+  first.close();
+  await services.forget();
   const { returnData } = await open({
     facilityIRSignatureSettings: { valueBit: true },
     saveAsPrivatePermission: false,
