@@ -15,5 +15,5 @@ export const incidentRoutes: RouteLoaders = {
   uploadAndSignDocument: () => import('./review/UploadAndSignDocument'),
   Signature: () => import('./signature/Signature'),
   addSignatureIC: () => import('./signature/AddSignatureIC'),
-  SelectStaffResponsibleError: () => import('./staff/SelectStaffResponsibleError'),
+  SelectStaffResponsibleError: () => import('./pickers/SelectStaffResponsibleError'),
 };

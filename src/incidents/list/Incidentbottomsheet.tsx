@@ -19,7 +19,7 @@ interface Props {
 /** What there is to know about a report at a glance, and the ways on. */
 export function Incidentbottomsheet({ report, onClose, ...rest }: Props) {
   return (
-    <Sheet open={report !== undefined} title="Incident Report" height={550} onClose={onClose}>
+    <Sheet open={report !== undefined} title="Incident Report" height={550} handle onClose={onClose}>
       {report && <Body report={report} onClose={onClose} {...rest} />}
     </Sheet>
   );

@@ -11,11 +11,14 @@ interface Params {
   selectedStaff?: ChosenStaff[];
   /** Staff who have left are listed as well. */
   isInActiveChecked?: boolean;
-  returnData: (key: 'stafPresent', staff: ChosenStaff[], hasUnactiveStaff: boolean) => void;
+  returnData: (field: string, staff: ChosenStaff[], hasUnactiveStaff: boolean) => void;
 }
 
 /** Who of the staff was there. All report forms open it. */
 export default class SelectStaffPresent extends API<ScreenProps<Params>, { staffSelected: ChosenStaff[] }> {
+  /** Of the form that opened it. */
+  protected readonly field: string = 'stafPresent';
+
   startState() {
     return { staffSelected: this.params.selectedStaff ?? [], showLoaderOverall: true };
   }
@@ -38,7 +41,7 @@ export default class SelectStaffPresent extends API<ScreenProps<Params>, { staff
   }
   done(): void {
     const { staffSelected } = this.state;
-    this.handBack('stafPresent', staffSelected, holdsInactive(staffSelected));
+    this.handBack(this.field, staffSelected, holdsInactive(staffSelected));
     this.prevScreen();
   }
 

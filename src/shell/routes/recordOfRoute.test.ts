@@ -25,6 +25,10 @@ test('going to a screen returns to its entry, but never to that of another recor
 
 test.each([
   [{ ucId: 510 }, { ucId: 520 }],
+  [
+    { irId: 42, residentId: 12 },
+    { irId: 42, residentId: 15 },
+  ],
   [{ taskIds: 901 }, { taskIds: 902 }],
   [{ detail: 131 }, { detail: 132 }],
   [{ detail: { sentNotificationId: 31 } }, { detail: { sentNotificationId: 32 } }],
