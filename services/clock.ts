@@ -58,6 +58,11 @@ export const twelveHour = (time: string) => {
 
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
+/** The same moment in Eastern Standard Time, which some records keep all summer. */
+export const standardTime = (wall: Wall): Wall => {
+  const hasSummerTime = wallTime(later(wall, 5 * HOUR)).getTime() !== wall.getTime();
+  return hasSummerTime ? later(wall, -HOUR) : wall;
+};
 export const startOfDay = (wall: Wall): Wall => new Date(Math.floor(wall.getTime() / DAY) * DAY);
 export const later = (wall: Wall, milliseconds: number): Wall => new Date(wall.getTime() + milliseconds);
 /** A time of day "HH:mm" on the day of the given moment. */

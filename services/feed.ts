@@ -1,12 +1,15 @@
 /** The photo-post feed: posts, likes and comments. */
 import type { FeedComment, FeedPost, StaffPopupInfo } from '../src/core/types/feed';
-import { isoTime } from './clock';
+import { isoTime, standardTime } from './clock';
 import { Refusal } from './http/answer';
-import { filled, id, list, loose, matching, nothing, number, oneOf, optional, record, text } from './http/checks';
+import { type Check, id, list, loose, matching, nothing, number, oneOf, optional, record, text } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
 import type { Post } from './seeds/feed';
+import { approvesPosts } from './settings';
 import type { State } from './state';
+
+const APPROVED = 2;
 
 const nameOf = (state: State, staffId: number) => {
   const { firstName, lastName } = state.staff.find((one) => one.id === staffId) ?? {
@@ -50,11 +53,17 @@ const asComment = ({ state, origin }: Call<unknown>, comment: Post['comments'][n
   staffImagePath: photo(origin, comment.staffId),
 });
 
-const listBody = record({ take: number, skip: number, tagIds: loose(id), status: oneOf(1, 2, 3) });
+/** Blanks count as words here. */
+const written = matching(/[^]/, 'not empty');
+
+/** The app's text for "no id" is an id that nobody has. */
+const person: Check<number> = (value, name) => (value === 'NO-ID' ? -1 : id(value, name));
+
+const listBody = record({ take: number, skip: number, tagIds: loose(person), status: oneOf(1, 2, 3) });
 const saveBody = record({
   postId: optional(id),
   tags: matching(/^(\d+(,\d+)*)?$/, 'ids with commas between'),
-  postContent: filled,
+  postContent: written,
   images: list(record({ url: text, size: number, type: text, thumbnail: text })),
   address: optional(text),
   longitude: optional(number),
@@ -68,7 +77,7 @@ function save({ state, user, body }: Call<ReturnType<typeof saveBody>>) {
     postContent: body.postContent,
     tags: body.tags ? body.tags.split(',').map(Number) : [],
     images: body.images.filter(({ url }) => url).map((one) => ({ ...one, sourceId: postId })),
-    status: Number(body.status),
+    status: approvesPosts(user) ? Number(body.status) : APPROVED,
   };
   if (body.postId) {
     Object.assign(find(state, postId), changes);
@@ -89,7 +98,7 @@ function save({ state, user, body }: Call<ReturnType<typeof saveBody>>) {
 
 const commentBody = record({
   commentId: oneOf(0),
-  comment: filled,
+  comment: written,
   sommentParentId: oneOf(0),
   replyParentId: oneOf(0),
   postId: id,
@@ -101,8 +110,11 @@ const comments = '/main/api/vellory/comments';
 export const feedRoutes: Route[] = [
   post(`${posts}/list`, listBody, (call) => {
     const { take, skip, tagIds, status } = call.body;
+    const { loginId } = call.user;
+    // People follow their own posts on the common wall, whatever has been decided on them.
+    const isOwn = (one: Post) => status === APPROVED && !tagIds && one.createdBy === loginId;
     return call.state.posts
-      .filter((one) => one.status === status && !one.hiddenFor.has(call.user.loginId))
+      .filter((one) => (one.status === status || isOwn(one)) && !one.hiddenFor.has(loginId))
       .filter((one) => !tagIds || one.tags.includes(tagIds))
       .slice(skip, skip + take)
       .map((one) => asPost(call, one));
@@ -143,7 +155,7 @@ export const feedRoutes: Route[] = [
       id: state.nextId(),
       staffId: user.loginId,
       comment: body.comment,
-      createdOn: isoTime(state.clock.now()),
+      createdOn: isoTime(standardTime(state.clock.now())),
     };
     find(state, body.postId).comments.push(saved);
     return [asComment(call, saved)];

@@ -3,6 +3,7 @@ import type { FacilitySettings } from '../src/base/agencySettings';
 import type { GeneralSettings } from '../src/core/types/agency';
 import type { GeneralReportSettings } from '../src/incidents/types';
 import { get, type Route } from './http/routes';
+import type { User } from './seeds/agency';
 
 const on = (valueBit: boolean, valueString = '') => ({ valueBit, valueString, accessLevel: 1 });
 
@@ -21,13 +22,16 @@ const groups: Record<string, FacilitySettings> = {
   '7/1/1': { pcpLabel: on(true, 'Person-Centered Plan') },
 };
 
+/** The second agency's posts need nobody's approval. */
+export const approvesPosts = ({ company }: User): boolean => company !== 'DEMO2';
+
 export const settingsRoutes: Route[] = [
   get(
     '/main/api/facilitysettings/list/:module/:section/:selector',
     ({ param }) => groups[['module', 'section', 'selector'].map(param).join('/')] ?? {},
   ),
-  get('/main/api/facility/get-settings', (): GeneralSettings & GeneralReportSettings => ({
-    isPinloomApprovalEnable: true,
+  get('/main/api/facility/get-settings', ({ user }): GeneralSettings & GeneralReportSettings => ({
+    isPinloomApprovalEnable: approvesPosts(user),
     irSelectMultiResidents: 0,
     irSelectMultiTypes: 0,
     irWoundChart: 1,

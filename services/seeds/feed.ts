@@ -1,6 +1,6 @@
 /** What staff have posted about the days of the people they look after. */
 import type { FeedComment, FeedImage } from '../../src/core/types/feed';
-import { type Clock, HOUR, isoTime, later } from '../clock';
+import { type Clock, HOUR, isoTime, later, standardTime } from '../clock';
 
 export interface Post {
   id: number;
@@ -41,12 +41,28 @@ export function posts(clock: Clock): Post[] {
     comments: [],
     status: 2,
   });
+  const written = (id: number, staffId: number, hours: number, comment: string) => ({
+    id, staffId, comment, createdOn: isoTime(standardTime(later(clock.now(), -hours * HOUR))),
+  });
   const garden = post(801, 13, 2, 'First tomatoes of the year!', [12, 19], 'images/garden.jpg');
-  garden.comments.push({ id: 901, staffId: 15, comment: 'They look delicious.', createdOn: ago(1) });
+  garden.comments.push(written(901, 15, 1, 'They look *delicious*.'));
+  const cards = post(802, 19, 20, 'Walt beat everybody at cards again.', [11]);
+  cards.comments.push(
+    ...Array.from({ length: 20 }, (_, index) =>
+      written(910 + index, index % 3 ? 13 : 12, 19.5 - index / 2, `Round ${index + 1}: Walt again.`),
+    ),
+  );
   return [
     garden,
-    post(802, 19, 20, 'Walt beat everybody at cards again.', [11]),
-    post(803, 12, 26, 'A quiet evening on the porch.', [12], 'images/evening.jpg'),
     { ...post(804, 16, 4, 'New van, new playlist.', []), status: 1 },
+    { ...post(805, 12, 6, 'Grace and her sister, who does not want to be shown.', [12]), status: 3 },
+    cards,
+    { ...post(803, 12, 26, 'A quiet evening on the porch.', [12], 'images/evening.jpg'), address: '' },
+    ...earlier.map((text, index) => post(810 + index, index % 2 ? 15 : 19, 30 + 9 * index, text, index % 4 ? [] : [11])),
   ];
 }
+
+const days = ['at the lake', 'in the kitchen', 'in the garden', 'at the farmers’ market', 'with the neighbours', 'at home'];
+const earlier = ['A good morning', 'Music', 'New friends', 'Pancakes', 'A long walk'].flatMap((what) =>
+  days.map((where) => `${what} ${where}.`),
+);

@@ -1,22 +1,11 @@
 /** The phone's position, as every change of attendance carries it. */
 import type { LocationDefaults } from '../base/screenState';
-import { jsonReader } from '../core/storage/records';
+import { storedPosition } from '../base/storedPosition';
 import type { GeoLocation } from './types';
 
-const storedRecord = jsonReader<LocationDefaults>('currentLocation:key');
+export { storedPosition };
 
 export const NOWHERE: LocationDefaults = { currentLatitude: 0, currentLongitude: 0, currentLocation: '' };
-
-export async function storedPosition(): Promise<LocationDefaults | undefined> {
-  const stored = await storedRecord();
-  if (!stored || typeof stored !== 'object') return undefined;
-  const { currentLatitude, currentLongitude, currentLocation } = stored;
-  return {
-    currentLatitude: Number(currentLatitude) || 0,
-    currentLongitude: Number(currentLongitude) || 0,
-    currentLocation: currentLocation || '',
-  };
-}
 
 export const isWhole = ({ currentLatitude, currentLongitude, currentLocation }: LocationDefaults): boolean =>
   currentLatitude !== 0 && currentLongitude !== 0 && currentLocation !== '';

@@ -76,6 +76,7 @@ test('a comment that was not sent comes back, unless something new has been type
 test('a failed page keeps the rows, and the next scroll asks for it again', async () => {
   const { screen } = await openProbe({ dataSource: posts(1, 2), start: 0, isLoading: false, hasMoreRecords: true });
   await services.next({ path: '/main/api/vellory/posts/list', status: 500 });
+  await services.next({ path: '/main/api/vellory/posts/list', body: [] });
   for (const attempt of [1, 2]) {
     await act(async () => screen._wallPostsOnScroll());
     await waitFor(async () => expect(await services.requests('posts/list')).toHaveLength(attempt));

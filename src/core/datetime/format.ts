@@ -34,6 +34,12 @@ export const readDate = (
 
 export const writeDate = (input: DateInput, pattern: string): string => toMoment(input).format(pattern);
 
+/** How long ago, in words. */
+export const timeAgo = (input: DateInput): string => {
+  const moment = toMoment(input);
+  return moment.isValid() ? moment.fromNow() : '';
+};
+
 export const formatDateToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY');
 export const formatDateTimeToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY h:mm A');
 export const formatTimeToString = (input?: DateInput): string => writeDate(input, 'h:mm A');

@@ -1,5 +1,5 @@
 import { manipulateAsync } from 'expo-image-manipulator';
-import { launchCameraAsync, launchImageLibraryAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { type PhotoSettings, pickPhoto } from './picking';
 import { transfer } from './transfer';
 
@@ -7,12 +7,12 @@ jest.mock('expo-document-picker', () => ({}));
 jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
-  requestCameraPermissionsAsync: jest.fn(),
 }));
 jest.mock('expo-image-manipulator', () => ({
   manipulateAsync: jest.fn(async () => ({ uri: 'file:///changed' })),
   SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
 }));
+jest.mock('../camera/askForCamera', () => ({ askForCamera: async () => false }));
 jest.mock('./transfer', () => ({ transfer: { sizeOf: jest.fn(async () => 77) } }));
 
 const picked = (photo: object) =>
@@ -54,11 +54,10 @@ test('a larger photo is scaled to fit both limits, a smaller one never grows', a
   expect(manipulateAsync).not.toHaveBeenCalled();
 });
 
-test('cancelling gives nothing, a forbidden camera is a failure', async () => {
+test('cancelling and a forbidden camera give nothing', async () => {
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: true, assets: null });
   expect(await pickPhoto()).toBeUndefined();
-  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: false } as never);
-  await expect(pickPhoto({ from: 'camera' })).rejects.toThrow();
+  expect(await pickPhoto({ from: 'camera' })).toBeUndefined();
   expect(launchCameraAsync).not.toHaveBeenCalled();
   expect(transfer.sizeOf).not.toHaveBeenCalled();
 });

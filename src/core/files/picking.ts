@@ -1,17 +1,14 @@
 /**
- * Files that a person picks: photos, videos, documents. Cancelling gives nothing; a picker that fails throws.
+ * Files that a person picks: photos, videos, documents. Cancelling gives nothing, and so does a forbidden camera; a
+ * picker that fails throws.
  *
  * A browser opens a file window only right after a tap, so the pickers come with the screen that uses them. Reach this
  * file from screens, not from what is loaded with the app.
  */
 import { getDocumentAsync } from 'expo-document-picker';
-import {
-  type ImagePickerAsset,
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  type MediaType,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
+import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync, type MediaType } from 'expo-image-picker';
+import { Platform } from 'react-native';
+import { askForCamera } from '../camera/askForCamera';
 import { transfer } from './transfer';
 
 export interface PickedFile {
@@ -41,8 +38,8 @@ const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') 
 export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFile | undefined> {
   const { from = 'library', videos = false, quality = 1 } = settings;
   const mediaTypes: MediaType[] = videos ? ['images', 'videos'] : ['images'];
-  if (from === 'camera' && !(await requestCameraPermissionsAsync()).granted)
-    throw new Error('The camera is not allowed');
+  // A browser's camera stands in its file window, which needs no permission.
+  if (from === 'camera' && Platform.OS !== 'web' && !(await askForCamera())) return undefined;
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await launch({ mediaTypes, quality });
   const photo = assets?.[0];

@@ -3,11 +3,13 @@ import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
 import { workRoutes } from '../../mywork/routes';
+import { feedRoutes } from '../../feed/routes';
 import { residentRoutes } from '../../residents/routes';
 import { timeCardRoutes } from '../../timecard/routes';
 
 export const featureScreens: RouteLoaders = {
   ...careTrackerRoutes,
+  ...feedRoutes,
   ...residentRoutes,
   ...workRoutes,
   ...incidentRoutes,

@@ -12,6 +12,8 @@ export interface AvatarProps {
   source?: ImageProps['source'];
   /** The person's name: read out, and its initials stand in where there is no picture. */
   name?: string;
+  /** Where others than those of the first and the last name stand in. */
+  letters?: string;
 }
 
 const initials = (name: string) => {
@@ -22,14 +24,14 @@ const initials = (name: string) => {
 const hasPicture = (source: ImageProps['source']) =>
   Boolean(source) && !(typeof source === 'object' && source !== null && 'uri' in source && !source.uri);
 
-export function Avatar({ size = 'medium', imagePath, source = imagePath, name }: AvatarProps) {
+export function Avatar({ size = 'medium', imagePath, source = imagePath, name, letters }: AvatarProps) {
   const side = typeof size === 'number' ? size : sizes[size];
   const circle = { width: side, height: side, borderRadius: side / 2 };
   if (hasPicture(source))
     return <CachedImage source={source} accessibilityLabel={name} style={[styles.circle, circle]} />;
   return (
     <View accessible={Boolean(name)} accessibilityLabel={name} style={[styles.circle, circle]}>
-      <Text style={[styles.initials, { fontSize: side * 0.38 }]}>{initials(name ?? '')}</Text>
+      <Text style={[styles.initials, { fontSize: side * 0.38 }]}>{letters ?? initials(name ?? '')}</Text>
     </View>
   );
 }

@@ -30,6 +30,8 @@ export interface PagedListProps<Item> {
   loadingMore?: boolean;
   /** How near the end comes before the next page is asked for, in lengths of the window. */
   ahead?: number;
+  /** Drawn at once; the others follow. High rows need few. */
+  firstRows?: number;
   empty?: { icon?: IconName; text: string } | ReactElement;
   header?: ReactElement | null;
   style?: StyleProp<ViewStyle>;
@@ -63,6 +65,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       refreshControl={
         onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
       }
+      initialNumToRender={props.firstRows}
       onEndReachedThreshold={ahead}
       onEndReached={() => {
         if (hasMore && !loadingMore && !refreshing) onMore?.();

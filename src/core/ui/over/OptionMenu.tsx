@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, type ImageStyle, Pressable, type StyleProp, StyleSheet } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+} from 'react-native';
 import { actionSheet } from './dialogs';
 import { touchTarget } from '../theme/tokens';
 
@@ -15,9 +23,10 @@ export interface OptionMenuProps {
   accessibilityLabel?: string;
 }
 
-/** A button that opens a menu. */
+/** A button that opens a menu. Where there is nothing to choose there is no button, but on iPhones. */
 export function OptionMenu(props: OptionMenuProps) {
   const { options, actions, destructiveIndex = -1, button, buttonStyle, customButton } = props;
+  if (options.length < 2 && Platform.OS !== 'ios') return null;
   const open = async () => {
     const picked = await actionSheet({
       options: options.slice(0, -1),

@@ -1,0 +1,12 @@
+import { Avatar } from '../core/ui';
+import { initialsOf } from './initials';
+
+interface Props {
+  /** Servers also write "null" for none. */
+  uri: string | null | undefined;
+  name: string;
+}
+
+export const AuthorPhoto = ({ uri, name }: Props) => (
+  <Avatar size={50} source={uri && uri !== 'null' ? { uri } : undefined} letters={initialsOf(name)} />
+);

@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { Row } from '../base/screenState';
+import { type PhotoSettings, pickPhoto } from '../core/files/picking';
+import {
+  alertDialog,
+  colors,
+  Errormessagescomponent,
+  FloatingButton,
+  type HeaderAction,
+  layout,
+  ScreenHeader,
+  spacing,
+  Text,
+  TextInputMultiline,
+  type,
+} from '../core/ui';
+import type { UserInfo } from '../core/userInfo';
+import { AuthorPhoto } from './AuthorPhoto';
+import { INVITATION } from './CreatePostBar';
+
+const LARGEST_PHOTO = 10 * 1024 * 1024;
+
+/** Ends when the person has read it. */
+const refusePhoto = () =>
+  new Promise<void>((read) =>
+    alertDialog('Warning', 'Image size exceeds 10 MB. Please try a smaller image.', [{ text: 'OK', onPress: read }]),
+  );
+
+interface Page {
+  title: string;
+  save: HeaderAction;
+  /** Below the author. */
+  place?: ReactNode;
+  preview: ReactNode;
+}
+
+/** What writing a post and changing one have in common. */
+export abstract class Composer<P = object, S = object> extends Links<P, S> {
+  protected abstract tagPeople(): void;
+  /** Of a photo, from 0 to 1. */
+  protected abstract readonly quality: number;
+
+  protected async choosePhoto(from: PhotoSettings['from']): Promise<void> {
+    const picked = await pickPhoto({ from, quality: this.quality, format: 'jpeg' }).catch(this.handleException);
+    if (!picked) return;
+    if (picked.size > LARGEST_PHOTO) {
+      await refusePhoto();
+      return this.choosePhoto(from);
+    }
+    const imageData = { uri: picked.uri, type: picked.type };
+    this.update({ imageData, avatarSource: imageData, alreadyImage: '' });
+  }
+  selectPhotoTapped() {
+    void this.choosePhoto('library');
+  }
+  /** The picked photo's address, to show it. */
+  protected get pickedPhoto(): string {
+    const { imageData } = this.state;
+    return typeof imageData === 'object' ? (imageData.uri as string) : '';
+  }
+
+  /** The tag picker hands its whole list back. */
+  returnData(tags: unknown) {
+    this.closeUpdatetags(Array.isArray(tags) ? (tags as Row[]) : []);
+  }
+  write(postText: string) {
+    this.update({ postText });
+  }
+
+  private renderTagsEditPage() {
+    const { tags } = this.state;
+    if (!Array.isArray(tags) || tags.length === 0) return null;
+    return (
+      <View style={styles.tags}>
+        {tags.map(({ individualId, individualName }) => (
+          <Pressable key={individualId} accessibilityRole="button" onPress={this.tagPeople} style={styles.tag}>
+            <Text style={styles.tagName}>#{individualName}</Text>
+          </Pressable>
+        ))}
+      </View>
+    );
+  }
+
+  protected page({ title, save, place, preview }: Page) {
+    const { LoginUserInfo, postText, errormessageshow, posting } = this.state;
+    const { imagePath, lastName = '', firstName = '' } = LoginUserInfo as UserInfo;
+    const name = `${lastName} ${firstName}`.trim();
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+          title={title}
+          right={{ ...save, loading: Boolean(posting) }}
+        />
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <View style={styles.fill}>
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+              <View style={styles.author}>
+                <AuthorPhoto uri={imagePath} name={name} />
+                <Text style={type.bodyStrong}>{name}</Text>
+              </View>
+              {place}
+              <Errormessagescomponent errormessageshow={errormessageshow} />
+              {this.renderTagsEditPage()}
+              <TextInputMultiline
+                placeholder={INVITATION}
+                value={postText}
+                onChangeText={this.write}
+                style={styles.text}
+              />
+              {preview}
+            </ScrollView>
+            <FloatingButton
+              icon="add"
+              label="Add to the post"
+              actions={[
+                { title: 'Photo', icon: 'photo-camera', onPress: this.selectPhotoTapped },
+                { title: this.resLabel(0), icon: 'group', onPress: this.tagPeople },
+              ]}
+            />
+          </View>
+        </KeyboardAvoidingView>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { ...layout.column, gap: spacing.md, padding: spacing.lg, paddingBottom: 112 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
+  tag: { minHeight: 32, justifyContent: 'center' },
+  tagName: { ...type.label, color: colors.accentPressed },
+  text: {
+    height: 'auto',
+    minHeight: 140,
+    // In a browser the box grows with its text as on phones.
+    ...({ fieldSizing: 'content' } as object),
+  },
+});
