@@ -19,8 +19,9 @@ const NOT_SIGNED = 'The report is saved, but its signature could not be stored.'
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 export abstract class API<P = object, S = object> extends Records<P, S> {
-  async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<void> {
-    await this.tellSave('report', REPORT_WINDOW, RESUBMIT, async () => {
+  /** Tells whether it was filed. */
+  async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<boolean> {
+    return this.tellSave('report', REPORT_WINDOW, RESUBMIT, async () => {
       const answer = await this.send<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
       if (!answer || 'failure' in answer) return answer;
       // It is on the server: whatever happens from here on, nobody may be asked to send it again.

@@ -23,11 +23,16 @@ export abstract class Telling<P = object, S = object> extends ReportPages<P, S> 
 
   /**
    * Runs a save and tells how it ended, over whatever screen is open when the window has gone. A second press while
-   * the same save is under way sends nothing: the window shows the end of the first.
+   * the same save is under way sends nothing: the window shows the end of the first. Gives back whether this one was saved.
    */
-  protected async tellSave(name: string, fields: WindowFields, failure: string, save: () => Promise<Ended>) {
+  protected async tellSave(
+    name: string,
+    fields: WindowFields,
+    failure: string,
+    save: () => Promise<Ended>,
+  ): Promise<boolean> {
     this.update({ [fields.open]: true, [fields.message]: false, [fields.error]: false });
-    if (this.savesUnderWay.has(name)) return;
+    if (this.savesUnderWay.has(name)) return false;
     this.savesUnderWay.add(name);
     let isOpen = true;
     this.atClose(() => (isOpen = false));
@@ -36,14 +41,18 @@ export abstract class Telling<P = object, S = object> extends ReportPages<P, S> 
       return { failure };
     });
     this.savesUnderWay.delete(name);
-    if (!ended) return this.update({ [fields.open]: false });
+    const isSaved = ended !== undefined && 'success' in ended;
     const tell = () =>
-      'success' in ended ? showMessage({ message: ended.success, type: 'success' }) : this.showFailure(ended.failure);
-    if (!isOpen) return tell();
-    this.update(
-      (state) => (state[fields.open] ? pairOf(fields, ended) : {}),
-      () => !this.state[fields.open] && tell(),
-    );
+      isSaved ? showMessage({ message: ended.success, type: 'success' }) : this.showFailure(ended?.failure);
+    if (!ended) this.update({ [fields.open]: false });
+    else if (!isOpen) tell();
+    else {
+      this.update(
+        (state) => (state[fields.open] ? pairOf(fields, ended) : {}),
+        () => !this.state[fields.open] && tell(),
+      );
+    }
+    return isSaved;
   }
 
   /** Closes the windows, with whatever they told. */

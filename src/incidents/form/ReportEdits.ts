@@ -193,7 +193,9 @@ export abstract class ReportEdits extends API<ScreenProps, State> {
   async saveIncidentReport(signature: NewReportSignature | null, isPrivate: boolean): Promise<void> {
     if (!this.addSignaturePermissionFunc() && !(await this.mayPassUnsigned())) return;
     if (!this.isWholeReport()) return;
-    await this.saveIRAPI(saveRecord(this.state.incidentReportSelections, isPrivate), signature);
+    const isFiled = await this.saveIRAPI(saveRecord(this.state.incidentReportSelections, isPrivate), signature);
+    // The window was closed before the answer came: the form must not stay open to be sent again.
+    if (isFiled && !this.state.saving) this.after(0, this.goToIncidentReports);
   }
   /** A setting that says no, or could not be loaded, is asked for once more. */
   private async mayPassUnsigned(): Promise<boolean> {

@@ -7,7 +7,7 @@ const STEPS = [1, 2, 3];
 export const StepMarker = ({ current }: { current: number }) => (
   <View accessible accessibilityLabel={`Step ${current} of ${STEPS.length}`} style={styles.row}>
     {STEPS.map((step) => (
-      <View key={step} style={[styles.part, step === 1 && styles.first]}>
+      <View key={step} style={[styles.part, step > 1 && styles.later]}>
         {step > 1 && <View style={[styles.line, step <= current && styles.doneLine]} />}
         <View style={[styles.mark, step === current && styles.current, step < current && styles.done]}>
           {step < current ? (
@@ -23,8 +23,8 @@ export const StepMarker = ({ current }: { current: number }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: spacing.lg },
-  part: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  first: { flex: 0 },
+  part: { flexDirection: 'row', alignItems: 'center' },
+  later: { flex: 1 },
   line: { flex: 1, height: 2, backgroundColor: colors.border },
   doneLine: { backgroundColor: colors.success },
   mark: {
