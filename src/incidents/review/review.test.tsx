@@ -1,0 +1,84 @@
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { alertDialog } from '../../core/ui/over/dialogs';
+import { openScreen } from '../../testing/probe';
+import { useServices } from '../../testing/services';
+import { incidentRoutes } from '../routes';
+import MoreSupervisorInfo from './MoreSupervisorInfo';
+import SupervisorAction from './SupervisorAction';
+
+jest.mock('../../core/ui/over/dialogs');
+
+const services = useServices();
+const SUPERVISOR = { 209: 'r', 210: 're', 799: 'rwx' };
+/** Grace Lee's part of the newest report. */
+const report = { irId: 41, irLogId: 901, residentId: 12, firstName: 'Grace', lastName: 'Lee', reportStage: 1 };
+const opened = { irId: 41, residentId: 12, report };
+const press = async (name: string) => fireEvent.press(await seen.findByRole('button', { name }));
+
+test('a classification that fails halfway keeps what was chosen and typed, and is sent again as a whole', async () => {
+  const returnData = jest.fn();
+  await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
+  await services.next({ path: '/IR/set-followup', status: 500 });
+  await openScreen(SupervisorAction, {}, { ...opened, returnData });
+  await press('Save');
+  expect(alertDialog).toHaveBeenLastCalledWith('Select classification of incident');
+  fireEvent.press(seen.getByRole('radio', { name: 'Not Applicable' }));
+  fireEvent.changeText(seen.getByPlaceholderText('Supervisor Followup'), 'Seen');
+  await press('Save');
+  await press('Close');
+  expect(seen.getByPlaceholderText('Supervisor Followup').props.value).toBe('Seen');
+  await press('Save');
+  await press('Done');
+  expect(returnData).toHaveBeenCalledTimes(1);
+  expect(await services.requests('/ir/save-ir/41')).toHaveLength(2);
+  const followUp = { reportLogId: 901, reportStatus: 6, Residents: [{ reportStatus: 6, supervisorFollowUp: 'Seen' }] };
+  expect((await services.bodies('/IR/set-followup')).at(-1)).toMatchObject(followUp);
+});
+
+test('a section that failed to load says so and leaves the others', async () => {
+  await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
+  await services.next({ path: '/IR/document-list/', status: 500 });
+  await services.next({ path: '/api/signature/1013/', drop: true });
+  await openScreen(SupervisorAction, {}, opened);
+  await seen.findByText('The documents could not be loaded.');
+  await seen.findByText('The signatures could not be loaded.');
+  expect(seen.queryByText(/No Document Found|No signature found/)).toBeNull();
+  expect(seen.getByText('Reportable')).toBeOnTheScreen();
+  fireEvent.press(seen.getAllByText('Try again')[0]);
+  await seen.findByText('No Document Found.');
+});
+
+test('the detail tells who was there and how it was reported', async () => {
+  await openScreen(MoreSupervisorInfo, {}, opened);
+  await seen.findByText(/^Slipped on the wet floor/);
+  await seen.findByText('Nora Whitfield, Colin Marsh');
+  expect(seen.getByRole('radio', { name: 'Select Staff' })).toBeChecked();
+  expect(seen.queryByText('Unknown')).toBeNull();
+});
+
+test('the report’s own documents and signatures have a screen', async () => {
+  const { default: Screen } = await incidentRoutes.uploadAndSignDocument!();
+  const { screen, navigation } = await openScreen(Screen as never, {}, { ...opened, irLogId: 901 });
+  await seen.findByText('Photo of the bathroom floor');
+  await seen.findByText('No signature found for this document');
+  await press('Click to Upload Document');
+  expect(navigation.navigate.mock.lastCall).toMatchObject(['uploaddocument', { irLogId: 901, sectionId: 1 }]);
+
+  await press('Sign Document');
+  const [route, { returnData }] = navigation.navigate.mock.lastCall!;
+  expect(route).toBe('addSignatureIC');
+  await act(async () => returnData({ encoded: 'iVBORw0=' }, 244, '100', 'Whitfield Nora', 'Nurse'));
+  await press('Done');
+  await seen.findByText(/Whitfield Nora/);
+  expect(await services.requests('/api/signature/save/1013/901100')).toHaveLength(1);
+
+  await press('Delete Photo of the bathroom floor');
+  await services.next({ path: '/IR/document-delete/', status: 403 });
+  const yes = () => jest.mocked(alertDialog).mock.lastCall![2]!.find(({ text }) => text === 'Yes')!.onPress!();
+  await act(async () => yes());
+  await services.answered('/IR/document-delete/');
+  expect(seen.getByText('Photo of the bathroom floor')).toBeOnTheScreen();
+  await act(async () => yes());
+  await waitFor(() => expect(seen.queryByText('Photo of the bathroom floor')).toBeNull());
+  expect(screen).toBeTruthy();
+});
