@@ -32,7 +32,7 @@ export async function openScreen<Screen extends Opened>(
   await storeToken('Bearer T-staff');
   await storeUserinfo(nora);
   const navigation = new Proxy<Record<string, jest.Mock>>(
-    { isFocused: jest.fn(() => true) },
+    { isFocused: jest.fn(() => true), addListener: jest.fn(() => () => {}) },
     {
       get: (operations, name: string) => (operations[name] ??= jest.fn()),
     },

@@ -10,7 +10,7 @@ jest.mock('../../core/ui/over/dialogs');
 const services = useServices();
 const RIGHTS = '/auth/api/permissions';
 const PASSING = '/main/api/facilitysettings/list/5/4/1';
-const FILED = '/api/ir/save-ir/0/';
+const FILED = '/main/api/ir/save-ir/0/';
 
 const written = {
   ...blankRecord(),
@@ -23,8 +23,15 @@ const written = {
   descriptionOfIncident: 'Slipped.',
   staffInitialResponse: 'Helped up.',
 };
-const open = () => openScreen(ReportAnIncident, { currentStep: 3, incidentReportSelections: written });
-const press = async (name: string) => fireEvent.press(await seen.findByRole('button', { name }));
+const open = async () => {
+  const opened = await openScreen(ReportAnIncident, { currentStep: 3, incidentReportSelections: written });
+  await services.answered(PASSING);
+  return opened;
+};
+const press = async (name: string) => {
+  const button = await seen.findByRole('button', { name });
+  await act(async () => void fireEvent.press(button));
+};
 const warned = (text: string) => waitFor(() => expect(alertDialog).toHaveBeenLastCalledWith('Warning', text));
 
 test('no way to save is offered before the rights are known, and they can be asked for again', async () => {
@@ -37,7 +44,7 @@ test('no way to save is offered before the rights are known, and they can be ask
   await press('Try again');
   await services.asked(RIGHTS, 2);
   expect(seen.queryByText(/^Sav|^Signature|^Try/)).toBeNull();
-  await services.release();
+  await act(services.release);
   await press('Save As Private');
   await services.answered(FILED);
   expect(await services.bodies(FILED)).toMatchObject([{ Residents: [{ isPrivate: true }] }]);

@@ -13,7 +13,7 @@ interface Props {
 /** A report form of three steps. Each step begins at its top. */
 export const ReportFrame = ({ step, onClose, children }: Props) => (
   <View style={styles.screen}>
-    <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} />
+    <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} closeLabel="Close Report" />
     <FormPage key={step}>
       <StepMarker current={step} />
       {children}

@@ -14,7 +14,7 @@ const done = async () => fireEvent.press(await seen.findByRole('button', { name:
 
 test('an agency that wants one person a report gets one', async () => {
   const returnData = jest.fn();
-  await services.next({ path: '/facility/get-settings', body: { irSelectMultiResidents: 1 } });
+  await services.next({ path: '/main/api/facility/get-settings', body: { irSelectMultiResidents: 1 } });
   await openScreen(SelectIndividualsInvolved, {}, { returnData });
   await tap('Lee, Grace');
   await tap('Solberg, Henrik');
@@ -39,7 +39,7 @@ test('staff who have left are told apart, and listed only when asked for', async
 test('types that failed to load are not said to be none, and what was chosen stays', async () => {
   const returnData = jest.fn();
   const fall = { value: 3, text: 'Fall', selected: true };
-  await services.next({ path: '/IR/facilitytype/', status: 500 });
+  await services.next({ path: '/main/api/IR/facilitytype/0', status: 500 });
   await openScreen(AddTypeOfIncidents, {}, { returnData, selectedTypes: [fall] });
   await seen.findByText('Try again');
   expect(seen.queryByText('No incident types found.')).toBeNull();

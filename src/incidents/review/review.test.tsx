@@ -18,7 +18,7 @@ const press = async (name: string) => fireEvent.press(await seen.findByRole('but
 test('a classification that fails halfway keeps what was chosen and typed, and is sent again as a whole', async () => {
   const returnData = jest.fn();
   await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
-  await services.next({ path: '/IR/set-followup', status: 500 });
+  await services.next({ path: '/main/api/IR/set-followup', status: 500 });
   await openScreen(SupervisorAction, {}, { ...opened, returnData });
   await press('Save');
   expect(alertDialog).toHaveBeenLastCalledWith('Select classification of incident');
@@ -37,8 +37,8 @@ test('a classification that fails halfway keeps what was chosen and typed, and i
 
 test('a section that failed to load says so and leaves the others', async () => {
   await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
-  await services.next({ path: '/IR/document-list/', status: 500 });
-  await services.next({ path: '/api/signature/1013/', drop: true });
+  await services.next({ path: '/main/api/IR/document-list/12/901', status: 500 });
+  await services.next({ path: '/main/api/signature/1013/901200', drop: true });
   await openScreen(SupervisorAction, {}, opened);
   await seen.findByText('The documents could not be loaded.');
   await seen.findByText('The signatures could not be loaded.');
@@ -58,11 +58,14 @@ test('the detail tells who was there and how it was reported', async () => {
 
 test('the report’s own documents and signatures have a screen', async () => {
   const { default: Screen } = await incidentRoutes.uploadAndSignDocument!();
-  const { screen, navigation } = await openScreen(Screen as never, {}, { ...opened, irLogId: 901 });
+  const { navigation } = await openScreen(Screen as never, {}, { ...opened, irLogId: 901 });
   await seen.findByText('Photo of the bathroom floor');
   await seen.findByText('No signature found for this document');
   await press('Click to Upload Document');
-  expect(navigation.navigate.mock.lastCall).toMatchObject(['uploaddocument', { irLogId: 901, sectionId: 1 }]);
+  const upload = { irLogId: 901, residentId: 12, sectionId: 1 };
+  expect(navigation.navigate).toHaveBeenLastCalledWith('uploaddocument', expect.objectContaining(upload), {
+    pop: true,
+  });
 
   await press('Sign Document');
   const [route, { returnData }] = navigation.navigate.mock.lastCall!;
@@ -73,12 +76,11 @@ test('the report’s own documents and signatures have a screen', async () => {
   expect(await services.requests('/api/signature/save/1013/901100')).toHaveLength(1);
 
   await press('Delete Photo of the bathroom floor');
-  await services.next({ path: '/IR/document-delete/', status: 403 });
+  await services.next({ path: '/main/api/IR/document-delete/951', status: 403 });
   const yes = () => jest.mocked(alertDialog).mock.lastCall![2]!.find(({ text }) => text === 'Yes')!.onPress!();
   await act(async () => yes());
   await services.answered('/IR/document-delete/');
   expect(seen.getByText('Photo of the bathroom floor')).toBeOnTheScreen();
   await act(async () => yes());
   await waitFor(() => expect(seen.queryByText('Photo of the bathroom floor')).toBeNull());
-  expect(screen).toBeTruthy();
 });
