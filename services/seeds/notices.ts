@@ -51,7 +51,7 @@ export function notices(clock: Clock) {
       notification(53, 'Service Plan Due', 'Van 2 is back from repair', ago(9 * HOUR), true, '<p>The keys are in the office.</p>', 9),
       notification(52, 'Nurse Assessment Due', 'Henrik Solberg: no BM for 3 days', ago(5 * HOUR), false, '<p>Please inform the nurse.</p>', 9),
       notification(
-        54, 'Incident Report', '<b>Report 5201</b> waits for you', ago(4 * HOUR), false,
+        54, 'Incident Report', 'Report 5201 waits for you', ago(4 * HOUR), false,
         '<p>Please read it and add what you know.</p><p><a href="ORIGIN/main/user/access/5201?from=alert#top">Open the report</a></p>',
       ),
       notification(51, 'Missed Medication', 'Grace Lee: blood pressure above range', ago(2 * HOUR), false, '<p>Systolic 162. Please take it again.</p>'),

@@ -16,6 +16,7 @@ import {
   WebView,
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { withLook } from '../pageLook';
 import { isAccessLink, mayHaveToken, withToken } from './accessLink';
 
 interface OneTimeToken {
@@ -65,7 +66,7 @@ export default class AlertDetail extends Links<ScreenProps<{ notiId?: Id }>> {
         {detail ? (
           <ScrollView contentContainerStyle={styles.page}>
             <HtmlOrTextRenderer content={detail.subject} style={styles.subject} />
-            {Boolean(notificationBody) && <WebView htmlContent={notificationBody} onLink={this.openLink} />}
+            {Boolean(notificationBody) && <WebView htmlContent={withLook(notificationBody)} onLink={this.openLink} />}
           </ScrollView>
         ) : notificationDetailLost ? (
           <LoadFailed text="The alert could not be loaded." onRetry={this.open} />

@@ -3,6 +3,7 @@ import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { layout, Loader, LoadFailed, ScreenHeader, WebView } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { withLook } from '../pageLook';
 
 /** The page of one notification. */
 export default class NotificationDetail extends Links<ScreenProps<{ notiId?: Id }>> {
@@ -20,7 +21,7 @@ export default class NotificationDetail extends Links<ScreenProps<{ notiId?: Id 
         <ScreenHeader title="Alert" onClose={this.prevScreen} />
         {detail ? (
           <ScrollView>
-            <WebView htmlContent={detail.body} />
+            <WebView htmlContent={withLook(detail.body)} />
           </ScrollView>
         ) : notificationDetailLost ? (
           <LoadFailed text="The alert could not be loaded." onRetry={this.open} />

@@ -15,5 +15,5 @@ test.each([
 });
 
 test('the list shows a subject without its markup', () => {
-  expect(mentionTitle('<b>Hey</b> BP &lt; 90, BP < 90')).toBe('Hey BP < 90, BP < 90');
+  expect(mentionTitle(`<b>Hey</b> BP &lt; 90${marker}BP < 90</div>`)).toBe('Hey BP < 90 BP < 90');
 });

@@ -7,7 +7,8 @@ const NONE = '--';
 const plain = (html: string) => unescaped(withoutTags(html, ' '));
 
 /** One line, for the list. */
-export const mentionTitle = (subject?: string | null): string => unescaped(withoutTags(subject ?? ''));
+export const mentionTitle = (subject?: string | null): string =>
+  unescaped(withoutTags((subject ?? '').replace(COMMENT, ' ')));
 
 export function mentionParts(subject?: string | null): { title: string; subject: string; comment: string } {
   if (!subject) return { title: '', subject: NONE, comment: NONE };

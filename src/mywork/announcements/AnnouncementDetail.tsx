@@ -16,6 +16,7 @@ import {
   type,
   WebView,
 } from '../../core/ui';
+import { withLook } from '../pageLook';
 import type { SentAnnouncement } from '../types';
 import { AcknowledgementForm } from './AcknowledgementForm';
 import { ImageCarousel } from './ImageCarousel';
@@ -37,8 +38,6 @@ interface State {
   detail?: SentAnnouncement;
   isLost: boolean;
 }
-
-const look = '<style>body{font-family:Arial,sans-serif;background:#fff;color:#020202}h1{color:#000}</style>';
 
 /** One announcement. Where the agency wants an answer, every way out sends one. */
 export default class AnnouncementDetail extends Links<ScreenProps<Params>, State> {
@@ -142,7 +141,7 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
         {pictures.length > 0 ? (
           <ImageCarousel imagesData={pictures} />
         ) : (
-          <WebView source={{ html: `${look} ${announcementDetail.description ?? ''} ` }} />
+          <WebView htmlContent={withLook(announcementDetail.description)} />
         )}
         {announcementSetting?.requireAcknowledgement && (
           <AcknowledgementForm ackStyle={announcementSetting.ackStyle} onConfirm={this.confirm} />

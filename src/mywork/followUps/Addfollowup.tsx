@@ -60,7 +60,7 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
 
   render() {
     const { textName, description, selectedTags, date1, saveBtn, errormessageshow } = this.state;
-    const names = selectedTags.map(({ name }) => name).join(', ');
+    const names = selectedTags.map(({ name }) => name).join('; ');
     return (
       <View style={layout.screen}>
         <ScreenHeader
