@@ -225,6 +225,27 @@ test('what comes late skips no form and changes no time; a form saved again keep
   expect(saves[1].body).toMatchObject({ data: { plate: 'ABC 124', submit: true } });
 });
 
+test('a checklist form keeps the photo that was added', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+  const form = page.getByRole('link', { name: /Van check/ });
+  await form.click();
+  await page.getByLabel('License plate').fill('ABC 123');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add a photo').click();
+  await (await chooser).setFiles('src/assets/img/success.png');
+  await expect(page.getByRole('img', { name: 'New dents' })).toBeVisible();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Record saved successfully')).toBeVisible();
+  expect(await services.bodies('/custom-data/save/')).toMatchObject([
+    { data: { dents: expect.stringMatching(/^blob:/) } },
+  ]);
+  await form.click();
+  await expect(page.getByRole('img', { name: 'New dents' })).toBeVisible();
+});
+
 test('a clock-in whose answer got lost is not sent again', async ({ page, services, signedIn }) => {
   await arrive(page, services);
   await signedIn();
