@@ -79,7 +79,7 @@ test('a new phone is registered with an agency, and its staff get to work', asyn
   expect(form).toContain('cellLock=false');
   expect(form).toContain('required_mfa_auth=yes');
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBe('Bearer T-staff');
-  for (const count of ['3 Requests', '1 Message', '4 open', '12 checked-in']) {
+  for (const count of ['3 Requests', '1 Message', '4 open', '5 checked-in']) {
     await expect(page.getByText(count, { exact: true })).toBeVisible();
   }
 
@@ -218,8 +218,8 @@ test('staff see only what they may open, and sign out to their agency’s sign-i
 
 test('the browser’s back button goes back through the screens', async ({ page, signedIn }) => {
   await signedIn('owner');
-  await tile(page, 'Attendance').click();
-  await expect(page.getByText('Not here yet')).toBeVisible();
+  await tile(page, /^Individuals/).click();
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
   await page.goBack();
   await dashboard(page);
   await page.getByLabel('Open Menu').click();

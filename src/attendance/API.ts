@@ -110,7 +110,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     return ended;
   }
 
-  /** A person whose badge was read. The window opens at once and stays with the result. */
+  /** A person whose badge was read. The window opens at once and stays with the result. Gives whether it worked. */
   private async changeScanned<Row extends CheckOutRow | ScanRow>(
     path: string,
     filters: AttendanceFilters,
@@ -119,15 +119,20 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     impossible: string,
     body: object,
     read: (row: Row) => ScanEnd,
-  ): Promise<void> {
+  ): Promise<boolean> {
     this.update({ normalScanningin: true, normalScaninMsg: false, normalErrormsg: false });
-    if (!residentId || !hasProgram(filters)) return this.showScanEnd(failedScan(impossible));
+    if (!residentId || !hasProgram(filters)) {
+      this.showScanEnd(failedScan(impossible));
+      return false;
+    }
     const ended = await this.change<Row>(path, (place) => ({ ...body, geoLocation: place }), location);
-    if (!ended) return;
+    if (!ended) return false;
     const [row] = ended.rows ?? [];
     const end = row ? read(row) : failedScan(ended.objection);
+    const worked = !end.failed && !end.refused;
     if (ended.isWatched) this.showScanEnd(end);
-    else this.tellLate(end.message, Boolean(end.failed || end.refused));
+    else this.tellLate(end.message, !worked);
+    return worked;
   }
   protected showScanEnd({ message, failed = false, refused = false, row }: ScanEnd) {
     this.update({
@@ -153,7 +158,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     location: LocationDefaults,
     numberOfPeople: string,
     notes: string,
-  ): Promise<void> {
+  ): Promise<boolean> {
     const programId = filters.selectedLocation.data.currentId;
     const body = {
       date: filters.date1,
@@ -183,7 +188,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     location: LocationDefaults,
     numberOfPeople: string,
     notes: string,
-  ): Promise<void> {
+  ): Promise<boolean> {
     const programId = filters.selectedLocation.data.currentId;
     const body = {
       date: filters.date1,

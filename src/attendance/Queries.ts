@@ -4,9 +4,11 @@ import type { Change, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { writeDate } from '../core/datetime';
 import type { ProgramTreeNode } from '../core/programs/tree';
+import type { ProgramNode } from '../core/types/people';
 import { alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { type AttendanceFilters, hasProgram, NO_STREAM, windowQuery } from './filters';
+import { seesDay } from './today';
 import type {
   AttendanceCheckItem,
   AttendanceConfiguration,
@@ -29,12 +31,19 @@ export interface AttendanceState {
   showLoaderOverall: boolean;
   fundinStreamLoader: boolean;
   fundingStreamsFailed: boolean;
+  locationsLoader: boolean;
+  locationsFailed: boolean;
   /** Empty while no counts are known. */
   attendanceDashboardResponse: Partial<AttendanceCounts>;
   attendanceConfigration: AttendanceConfiguration;
   lockdownAttendance?: AttendanceLockdown;
   /** Who is ticked. */
   individualsChecked: AttendanceCheckItem[];
+
+  /** The choice of a funding stream is open. */
+  showFSModal: boolean;
+  /** Whose number of people and note are being asked for. */
+  residentInfo?: AttendanceResidentRow;
 
   /** The window of one scan: open, how it ended, and for whom. */
   normalScanningin: boolean;
@@ -78,9 +87,12 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
       fundingStreamResponse: {},
       fundinStreamLoader: false,
       fundingStreamsFailed: false,
+      locationsLoader: false,
+      locationsFailed: false,
       attendanceDashboardResponse: {},
       attendanceConfigration: {},
       individualsChecked: [],
+      showFSModal: false,
       normalScanningin: false,
       normalScaninMsg: false,
       normalErrormsg: false,
@@ -107,6 +119,24 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
 
   /** Each screen takes over a record in its own way. */
   returnBackFilters?(filters: AttendanceFilters): void;
+
+  /** Other screens follow the day of the record that was kept last. */
+  attendanceFilters(filters: AttendanceFilters) {
+    seesDay(filters);
+    return super.attendanceFilters(filters);
+  }
+
+  /** The programs to choose from. */
+  locationsAttendanceApi(staffId?: Id): Promise<void> {
+    const end = (tree: ProgramNode[] = [], locationsFailed = false) =>
+      this.update({ locationsDataSource: tree, locationsLoader: false, locationsFailed });
+    this.update({ locationsDataSource: [], locationsLoader: true, locationsFailed: false });
+    return this.load<ProgramNode[]>(
+      { host: 'baseUrl', path: `/api/user/get-assigned-oh/${staffId}`, newest: 'locations' },
+      (answer) => (answer === 403 ? end() : Array.isArray(answer) ? end(answer) : end([], true)),
+      () => end([], true),
+    );
+  }
 
   /** Whether the program's people may be scanned. The answer counts for the program on show when it comes. */
   getLocationInfoById(programId: Id): Promise<void> {

@@ -83,6 +83,9 @@ export async function storedFilters(): Promise<StoredFilters> {
   };
 }
 
+/** A region holds programs, but nobody who could be checked in. */
+export const isChoosable = ({ data }: ProgramTreeNode): boolean => data.currentId !== 0 && data.hasResidents !== false;
+
 export const hasProgram = ({ selectedLocation }: AttendanceFilters): boolean =>
   selectedLocation.data.currentId !== NO_PROGRAM_NODE.data.currentId &&
   selectedLocation.label !== NO_PROGRAM_NODE.label;

@@ -1,4 +1,4 @@
-import { AppState, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { isShiftRunning } from '../base/shifts';
@@ -9,6 +9,7 @@ import {
   readDate,
   wholeYearsSince,
 } from '../core/datetime';
+import { onAppFront } from '../core/device/appFront';
 import { joinedName } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import { GetCareTrackerFilter } from '../core/storage/records';
@@ -66,11 +67,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     this.clearIndividual();
     this.atClose(onReturn(this.props.navigation, this.followDay));
     const watch = setInterval(this.followDay, DAY_WATCH);
-    const front = AppState.addEventListener('change', (state) => state === 'active' && this.followDay());
-    this.atClose(() => {
-      clearInterval(watch);
-      front.remove();
-    });
+    this.atClose(() => clearInterval(watch));
+    this.atClose(onAppFront(this.followDay));
   }
 
   private async open() {

@@ -10,12 +10,14 @@ export interface QrScannerProps {
   resting?: boolean;
 }
 
-/** Passes a read on once; a code stays before the camera for many pictures. */
+/** Passes a read on once; a code stays before the camera for many pictures, also when the rest is over. */
 export function useReads({ onRead, pause = 4000, resting = false }: QrScannerProps): (text: string) => void {
   const readAt = useRef(-Infinity);
   return (text) => {
-    if (resting || Date.now() - readAt.current < pause) return;
+    const isPaused = Date.now() - readAt.current < pause;
+    if (isPaused && !resting) return;
     readAt.current = Date.now();
+    if (resting) return;
     Vibration.vibrate();
     onRead(text);
   };

@@ -8,6 +8,7 @@ import { Sheet } from '../ui/over/Sheet';
 import { Button } from '../ui/basics/Button';
 import { Loader } from '../ui/basics/loaders';
 import { Text } from '../ui/basics/Text';
+import { LoadFailed } from '../ui/page/LoadFailed';
 import { colors, spacing, touchTarget, type } from '../ui/theme/tokens';
 import { flattenTree, type ProgramTreeNode, searchTree, type SearchOptions } from './tree';
 
@@ -72,6 +73,8 @@ export interface ProgramSheetProps extends ProgramTreeProps {
   title?: string;
   /** The tree is on its way. */
   loading?: boolean;
+  /** The tree could not be loaded; set, it asks for it again. */
+  onRetry?: () => void;
   /** Gives the sheet a search, run by the keyboard's search key or the magnifying glass. */
   search?: ProgramSearch;
   /** Picking leaves the sheet to the caller, who closes it. */
@@ -81,7 +84,7 @@ export interface ProgramSheetProps extends ProgramTreeProps {
 
 /** The tree in a sheet. Each opening begins with the whole tree. */
 export function ProgramSheet(props: ProgramSheetProps) {
-  const { open, title = 'Select Program', loading, search, keepOpen = false, onClose, onPick, ...tree } = props;
+  const { open, title = 'Select Program', loading, onRetry, search, keepOpen = false, onClose, onPick, ...tree } = props;
   const pick = (node: ProgramTreeNode) => {
     if (!keepOpen) onClose();
     onPick(node);
@@ -90,6 +93,8 @@ export function ProgramSheet(props: ProgramSheetProps) {
     <Sheet open={open} title={title} height="half" onClose={onClose}>
       {loading ? (
         <Loader />
+      ) : onRetry ? (
+        <LoadFailed text="The programs could not be loaded." onRetry={onRetry} />
       ) : search ? (
         <SearchedTree {...tree} search={search} onPick={pick} />
       ) : (

@@ -1,4 +1,5 @@
 /** Joins up the features that are there. A route without a loader opens the notice that its feature is still to come. */
+import { attendanceRoutes } from '../../attendance/routes';
 import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
@@ -8,6 +9,7 @@ import { residentRoutes } from '../../residents/routes';
 import { timeCardRoutes } from '../../timecard/routes';
 
 export const featureScreens: RouteLoaders = {
+  ...attendanceRoutes,
   ...careTrackerRoutes,
   ...feedRoutes,
   ...residentRoutes,

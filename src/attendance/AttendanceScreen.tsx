@@ -1,0 +1,164 @@
+/** What the attendance screens have in common: the record they work by, its bar, the phone's position. */
+import { onAppFront } from '../core/device/appFront';
+import { onReturn } from '../core/navigation/onReturn';
+import { jsonReader } from '../core/storage/records';
+import { alertDialog } from '../core/ui';
+import { API } from './API';
+import { FilterBar } from './FilterBar';
+import {
+  type AttendanceFilters,
+  type FilterKind,
+  hasProgram,
+  type StoredFilters,
+  storedFilters,
+  withoutFilter,
+  withoutNames,
+} from './filters';
+import { isWhole, NOWHERE, storedPosition } from './position';
+import { movedOn, seesDay } from './today';
+import type { FundingStreamOption, QuickScanEntry } from './types';
+import { FundingStream } from './windows';
+
+const storedScans = {
+  checkInQuickRes: jsonReader<QuickScanEntry[]>('attendanceQuickScanLists:key'),
+  checkOutQuickRes: jsonReader<QuickScanEntry[]>('attendanceCheckOutQuickScanLists:key'),
+};
+
+export abstract class AttendanceScreen<P = object, S = object> extends API<P, S> {
+  /** People are looked for by name here, so the names are kept. */
+  protected searchesNames = false;
+  /** A day left over from yesterday becomes today's here. */
+  protected followsToday = false;
+  /** What the filter screen is told when it is opened from the bar, and from its day. */
+  protected barMode = 'checkin';
+  protected dayMode = 'checkout';
+  protected streamWarning = 'Check In requires selecting the funding stream.';
+
+  protected quickScans: 'checkInQuickRes' | 'checkOutQuickRes' = 'checkInQuickRes';
+  /** The filter screen has given its record already: coming back, there is nothing left to load. */
+  private isHandedBack = false;
+
+  /** Loads what the record asks for. */
+  abstract selectWorkingLocation(filters: AttendanceFilters): void;
+
+  /** Runs when the screen opens and each time somebody comes back to it. */
+  protected openEachTime(open: () => unknown) {
+    void open();
+    this.atClose(onReturn(this.props.navigation, open));
+  }
+  /** The phone may have lain there overnight. */
+  protected keepToToday() {
+    this.followsToday = true;
+    const followDay = () => {
+      const { attendanceFilters: filters } = this.state;
+      const moved = filters && this.props.navigation.isFocused() && movedOn(filters);
+      if (moved) void this.applyFilters(moved);
+    };
+    this.atClose(onAppFront(followDay));
+  }
+
+  /** Reads the stored record and works by it. */
+  async getAttendanceScan(always = false) {
+    const wasHandedBack = this.isHandedBack;
+    const stored = await this.readFilters(always);
+    const { filters } = stored;
+    if (!wasHandedBack || filters.date1 !== this.state.attendanceFilters?.date1) this.returnBackFilters(filters);
+    this.isHandedBack = false;
+    this.checkRecord(stored);
+  }
+  /** Asks for what the screen can't do without. */
+  protected checkRecord(_stored: StoredFilters) {}
+
+  /** With `always`, no other day than today stays. */
+  protected async readFilters(always = false): Promise<StoredFilters> {
+    const stored = await storedFilters();
+    const filters = this.searchesNames ? stored.filters : withoutNames(stored.filters);
+    const moved = this.followsToday ? movedOn(filters, always) : undefined;
+    if (moved) await this.attendanceFilters(moved);
+    else seesDay(filters);
+    return { ...stored, filters: moved ?? filters };
+  }
+
+  /** A record from the store, from the filter screen, or with another funding stream. Old ticks meant another list. */
+  returnBackFilters(record: AttendanceFilters) {
+    const attendanceFilters = this.searchesNames ? record : withoutNames(record);
+    this.isHandedBack = !this.props.navigation.isFocused();
+    this.update({ attendanceFilters, individualsChecked: [] });
+    this.selectWorkingLocation(attendanceFilters);
+  }
+
+  removeFilterSelected(kind: FilterKind) {
+    const question = `Are you sure want to remove ${this.removalWords(kind)}`;
+    const buttons = [{ text: 'Yes', onPress: () => void this.proceedRemove(kind) }, { text: 'No' }];
+    alertDialog('', question, buttons, { cancelable: true });
+  }
+  protected removalWords(kind: FilterKind) {
+    return `${kind}? `;
+  }
+  protected without(filters: AttendanceFilters, kind: FilterKind) {
+    return withoutFilter(filters, kind);
+  }
+  async proceedRemove(kind: FilterKind) {
+    const attendanceFilters = this.without(this.state.attendanceFilters!, kind);
+    this.update({ attendanceFilters });
+    await this.attendanceFilters(attendanceFilters);
+    this.selectWorkingLocation(attendanceFilters);
+  }
+
+  /** Scans that were kept on the phone. */
+  async getQuickScanLists() {
+    const kept = await storedScans[this.quickScans]();
+    this.update({ [this.quickScans]: Array.isArray(kept) ? kept : [] });
+  }
+
+  /** The last known place serves until a new one has come. */
+  async getSavedLocation(always = false) {
+    const known = (await storedPosition()) ?? NOWHERE;
+    this.update({ locationDefaults: known });
+    if (always || !isWhole(known)) this.refreshLocation();
+  }
+
+  selcetedFSCallback(selectedFundingStream: FundingStreamOption) {
+    this.update({ showFSModal: false });
+    void this.applyFilters({ ...this.state.attendanceFilters!, selectedFundingStream });
+  }
+  /** Without a funding stream nothing can be booked here, so the way on is a choice or the way back. */
+  closeFNModalFunc() {
+    alertDialog('WARNING', this.streamWarning, [
+      { text: 'Cancel', style: 'cancel', onPress: this.prevScreen },
+      { text: 'OK' },
+    ]);
+  }
+
+  protected openFilters() {
+    this.goToAttendanceFilter(this.barMode);
+  }
+  protected openDayFilter() {
+    this.goToAttendanceFilter(this.dayMode);
+  }
+  protected filterBar(onRemove: (kind: FilterKind) => void = this.removeFilterSelected) {
+    return (
+      <FilterBar
+        filters={this.state.attendanceFilters}
+        address={this.state.locationDefaults.currentLocation}
+        onOpen={this.openFilters}
+        onDay={this.openDayFilter}
+        onRemove={onRemove}
+        onLocate={this.refreshLocation}
+      />
+    );
+  }
+  protected fundingStreamChoice() {
+    const { attendanceFilters: filters, showFSModal, fundinStreamLoader, fundingStreamsFailed } = this.state;
+    return (
+      <FundingStream
+        showModal={showFSModal && filters !== undefined && hasProgram(filters)}
+        listFTOfItem={this.streamsOf()}
+        loader={fundinStreamLoader}
+        onRetry={fundingStreamsFailed ? this.fundingStreamActiveApi : undefined}
+        onSuccess={this.selcetedFSCallback}
+        onClose={this.closeFNModalFunc}
+      />
+    );
+  }
+}

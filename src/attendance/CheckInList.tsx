@@ -1,0 +1,190 @@
+/** Checking in several people at once, ticked in a list. */
+import { StyleSheet } from 'react-native';
+import { Button, colors, Icon, IconButton, layout, Loaderwithmsgcomponent, spacing, Text, type } from '../core/ui';
+import { AttendanceScreen } from './AttendanceScreen';
+import { ComplianceBar } from './ComplianceBar';
+import { asksForPeople, hasProgram } from './filters';
+import { PersonLine } from './PersonLine';
+import { bookedStream, isTicked, ticked, unticked } from './selection';
+import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
+import { CheckInModal, type CheckInResult } from './windows';
+import type { PeopleChoice } from './windows/NOPList';
+
+export interface CheckInListState {
+  /** The window of a check-in is open. */
+  checkingin: boolean;
+  /** The number of people for all who don't have one of their own. */
+  configurationData?: PeopleChoice;
+}
+
+/** What was typed for one person. */
+export interface Typed {
+  numberOfPeople?: string;
+  notes?: string;
+  isNOPAdded?: boolean;
+}
+
+export abstract class CheckInList<S = object> extends AttendanceScreen<object, S & CheckInListState> {
+  protected barMode = 'resLastName';
+  protected dayMode = 'resLastName';
+  /** From which list the people are checked in. */
+  protected mode = 'checkingResidentName';
+
+  // Ticking. Here a resident stands in one row.
+  checkbox(row: AttendanceResidentRow, typed: Typed = {}, stream = bookedStream(row.fsList)) {
+    if (!stream) return;
+    const item: AttendanceCheckItem = {
+      individualId: row.id,
+      residentId: row.id,
+      checked: true,
+      startTime: this.startOf(row),
+      name: row.name,
+      fsId: stream.fsId,
+      isNOPAdded: false,
+      ...typed,
+    };
+    this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, { id: row.id }) }));
+  }
+  /** People come when they are ticked, not when the list is sent. */
+  protected startOf(_row: AttendanceResidentRow): string {
+    return this.getCurrentTimeWithTimeZone(this.state.attendanceFilters?.selectedLocation.data.currentId);
+  }
+  protected toggle(row: AttendanceResidentRow) {
+    if (!isTicked(this.state.individualsChecked, { id: row.id })) this.tick(row);
+    else
+      this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, { id: row.id }) }));
+  }
+  protected tick(row: AttendanceResidentRow, typed?: Typed) {
+    this.checkbox(row, typed);
+  }
+
+  showModalFunc(residentInfo: AttendanceResidentRow) {
+    this.update({ residentInfo });
+  }
+  onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
+    const typed = { numberOfPeople: numberofPeople, notes: note, isNOPAdded: true };
+    const isKnown = isTicked(this.state.individualsChecked, { id: selectedResident.id });
+    if (isKnown) this.checkbox(selectedResident, typed);
+    else this.tick(selectedResident, typed);
+    this.closeModalFunc();
+  }
+  closeModalFunc() {
+    this.update({ residentInfo: undefined });
+  }
+
+  // Checking in
+  protected canCheckIn() {
+    const { attendanceFilters: filters, individualsChecked } = this.state;
+    return filters !== undefined && hasProgram(filters) && individualsChecked.length > 0;
+  }
+  enableCheckbox() {
+    const { attendanceFilters: filters, individualsChecked, configurationData, locationDefaults } = this.state;
+    if (!filters || !this.canCheckIn()) return;
+    const items = configurationData
+      ? individualsChecked.map((item) =>
+          item.isNOPAdded ? item : { ...item, numberOfPeople: configurationData.value },
+        )
+      : individualsChecked;
+    this.showCheckIn(true);
+    const program = filters.selectedLocation.data.currentId;
+    void this.checkInResidentsApi(filters.date1, program, items, filters, this.mode, locationDefaults);
+  }
+  private showCheckIn(checkingin: boolean) {
+    this.update({ checkinMsg: false, errormsg: false });
+    this.setState({ checkingin } as Partial<CheckInListState> as never);
+  }
+  closeLoader() {
+    this.forgetChange();
+    this.showCheckIn(false);
+  }
+
+  protected checkInButton() {
+    return (
+      <Button
+        title="Check In"
+        disabled={!this.canCheckIn()}
+        onPress={this.enableCheckbox}
+        containerStyle={styles.end}
+        buttonStyle={styles.checkIn}
+      />
+    );
+  }
+
+  protected personLine(row: AttendanceResidentRow, stream?: ResidentStream, remove?: () => void) {
+    const isPayable = Boolean(stream);
+    const toggle = isPayable ? () => this.toggle(row) : undefined;
+    return (
+      <PersonLine
+        name={row.name}
+        imagePath={row.imagePath}
+        box={{
+          label: isPayable ? `press to select or unselect ${row.name}` : `cannot be Selected ${row.name}`,
+          isTicked: isTicked(this.state.individualsChecked, { id: row.id }),
+          onPress: toggle,
+        }}
+        onPress={toggle}
+        actions={
+          <>
+            {isPayable && (
+              <IconButton label={`Edit ${row.name}`} onPress={() => this.showModalFunc(row)}>
+                <Icon name="edit" size={22} color={colors.accent} />
+              </IconButton>
+            )}
+            {remove && (
+              <IconButton label={`Remove ${row.name}`} onPress={remove}>
+                <Icon name="delete" size={22} color={colors.danger} />
+              </IconButton>
+            )}
+          </>
+        }
+        below={
+          <ComplianceBar
+            row={row}
+            settings={this.state.attendanceConfigration.facilitySettings}
+            compliance={stream?.compliance}
+          />
+        }
+      >
+        <Text adjustsFontSizeToFit numberOfLines={1} style={styles.stream}>
+          {stream?.title ?? 'No Funding Stream'}
+        </Text>
+      </PersonLine>
+    );
+  }
+
+  protected checkInWindows() {
+    const { residentInfo: person, attendanceFilters: filters, checkingin, checkinMsg, errormsg } = this.state;
+    return (
+      <>
+        {person && filters && (
+          <CheckInModal
+            residentInfo={person}
+            selectedPOF={this.state.configurationData}
+            numberOfPeopleFlag={asksForPeople(filters)}
+            onSuccess={this.onSuccessFunc}
+            onClose={this.closeModalFunc}
+          />
+        )}
+        <Loaderwithmsgcomponent
+          showLoaderOverall={checkingin}
+          loaderMsg={`Checking In ${this.resLabel(0)}`}
+          checkinMsg={checkinMsg}
+          errorMsg={errormsg}
+          location={this.state.locationDefaults}
+          closeLoader={this.closeLoader}
+          closeLoaderSuccess={this.closeLoader}
+        />
+      </>
+    );
+  }
+}
+
+export const listStyles = StyleSheet.create({
+  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
+});
+
+const styles = StyleSheet.create({
+  end: { marginLeft: 'auto' },
+  checkIn: { backgroundColor: colors.success },
+  stream: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
+});

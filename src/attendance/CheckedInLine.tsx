@@ -1,0 +1,75 @@
+import { StyleSheet } from 'react-native';
+import { isEmpty } from '../core/helpers';
+import { tidyText } from '../core/names';
+import { colors, FontSize, Icon, IconButton, Text, type } from '../core/ui';
+import { ComplianceBar } from './ComplianceBar';
+import { isBelowMinimum, isEditable } from './compliance';
+import { PersonLine } from './PersonLine';
+import type { AttendanceConfiguration, AttendanceResidentRow } from './types';
+
+interface Props {
+  row: AttendanceResidentRow;
+  settings: AttendanceConfiguration['facilitySettings'];
+  /** Too little of the day's care was given. */
+  isBlocked: boolean;
+  isTicked: boolean;
+  /** Set: the check-in can be taken back. */
+  removeLabel?: string;
+  onTick: (row: AttendanceResidentRow) => void;
+  onEdit: (row: AttendanceResidentRow) => void;
+  onRemove: (row: AttendanceResidentRow) => void;
+}
+
+export function CheckedInLine({ row, settings, isBlocked, isTicked, removeLabel, onTick, onEdit, onRemove }: Props) {
+  const tick = () => onTick(row);
+  return (
+    <PersonLine
+      name={row.name}
+      imagePath={row.imagePath}
+      box={{
+        label: `${isBlocked ? 'cannot be Selected' : 'select'} ${row.name}`,
+        isTicked,
+        onPress: isBlocked ? undefined : tick,
+      }}
+      onPress={isBelowMinimum(row, settings) ? undefined : tick}
+      actions={
+        <>
+          {isEditable(row, settings) && (
+            <IconButton label={`Edit ${row.name}`} onPress={() => onEdit(row)}>
+              <Icon name="edit" size={22} color={colors.accent} />
+            </IconButton>
+          )}
+          {removeLabel && (
+            <IconButton label={removeLabel} onPress={() => onRemove(row)}>
+              <Icon name="delete" size={22} color={colors.danger} />
+            </IconButton>
+          )}
+        </>
+      }
+      below={<ComplianceBar row={row} settings={settings} compliance={row.compliance} />}
+    >
+      <Line text={tidyText(row.fsTitle)} style={styles.stream} />
+      <Line text={row.geoLocation?.title} />
+      {!isEmpty(row.numberOfPeople) && <Line text={`${row.numberOfPeople} Number of people living`} />}
+      {isBlocked && (
+        <Text style={styles.warning}>
+          {`Check out requires minimum compliance ${settings?.minimumComplianceForAttendance}`}
+        </Text>
+      )}
+      <Line text={row.checkInTime} />
+    </PersonLine>
+  );
+}
+
+const Line = ({ text, style }: { text?: string | null; style?: object }) =>
+  text ? (
+    <Text numberOfLines={1} style={[styles.line, style]}>
+      {text}
+    </Text>
+  ) : null;
+
+const styles = StyleSheet.create({
+  line: { ...type.small, color: colors.textSoft },
+  stream: { fontSize: FontSize(11) },
+  warning: { ...type.small, color: colors.danger },
+});

@@ -1,0 +1,258 @@
+import { StyleSheet, View } from 'react-native';
+import { APP, TYPE } from '../core/constants';
+import { isEmpty } from '../core/helpers';
+import { alertDialog, Button, colors, Icon, layout, Loaderwithmsgcomponent, spacing } from '../core/ui';
+import { AttendanceList } from './AttendanceList';
+import { CheckedInLine } from './CheckedInLine';
+import { isBlocked } from './compliance';
+import { type AttendanceFilters, asksForPeople, hasProgram, NO_STREAM, type StoredFilters } from './filters';
+import { isTicked, ticked, unticked } from './selection';
+import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
+import { validateStartEndTime } from './utilities';
+import { CheckInModal, type CheckInResult } from './windows';
+import { peopleChoice } from './windows/NOPList';
+
+interface State {
+  /** The window of a removal is open. */
+  discarding: boolean;
+}
+
+/** Who is in the building: to check people out, or to take a mistaken check-in back. */
+export default class ManageCheckedinScanned extends AttendanceList<State> {
+  startState() {
+    return { ...this.attendanceState(), discarding: false };
+  }
+  componentDidMount() {
+    void this.getPermissions();
+    this.openEachTime(this.resetFilter);
+  }
+
+  resetFilter() {
+    void this.getAttendanceConfigration();
+    void this.fundingStreamActiveApi();
+    void this.getAttendanceScan();
+    void this.getSavedLocation();
+  }
+  protected checkRecord({ filters, isStored }: StoredFilters) {
+    if (!isStored) return;
+    const { fS_Id, title } = filters.selectedFundingStream;
+    if (!hasProgram(filters)) this.programAlert();
+    else if (fS_Id === NO_STREAM.fS_Id && title === NO_STREAM.title) this.update({ showFSModal: true });
+  }
+  programAlert() {
+    alertDialog('WARNING', 'Check out require selecting the program.', [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Choose', onPress: this.openFilters },
+    ]);
+  }
+  selectWorkingLocation(filters: AttendanceFilters) {
+    void this.checkedInlistResidentsAgainstPrograms(filters, 'checkout');
+  }
+
+  checkoutAttendancePermission() {
+    return this.checkPermission(APP.ATTENDANCE_MARK, TYPE.ADD);
+  }
+  deleteAttendancePermission() {
+    return this.checkPermission(APP.ATTENDANCE_MARK, TYPE.DELETE);
+  }
+  markByOtherAttendancePermission() {
+    return this.checkPermission(APP.ATTENDANCE_BY_OTHERS, TYPE.DELETE);
+  }
+
+  // Ticking
+  onCheckBoxAction(row: AttendanceResidentRow) {
+    const { individualsChecked, attendanceFilters: filters } = this.state;
+    if (isTicked(individualsChecked, row)) return this.cancelTag(row);
+    if (!asksForPeople(filters!) || !isEmpty(row.numberOfPeople)) return this.checkbox(row);
+    alertDialog('WARNING', 'Check out requires entering the number of people.', [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Choose', onPress: () => this.showModalFunc(row) },
+    ]);
+  }
+  /** Nobody leaves before they came: the place's own clock counts. */
+  checkbox(row: AttendanceResidentRow, numberOfPeople = row.numberOfPeople, notes = row.notes) {
+    const now = this.getCurrentTimeWithTimeZone(this.state.attendanceFilters?.selectedLocation.data.currentId);
+    const { isValid, error } = validateStartEndTime(row.checkInTime, now);
+    if (!isValid) return alertDialog('Warning!', error ?? undefined);
+    const item = this.itemOf(row, numberOfPeople, notes);
+    this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, row) }));
+  }
+  cancelTag(row: AttendanceResidentRow) {
+    this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, row) }));
+  }
+  private itemOf(
+    row: AttendanceResidentRow,
+    numberOfPeople = row.numberOfPeople,
+    notes = row.notes,
+  ): AttendanceCheckItem {
+    const { id, name, fsId = 0, checkInTime } = row;
+    return {
+      idIndex: (this.rowsOf('checkInNotRes') ?? []).findIndex((one) => one.id === id && one.fsId === row.fsId),
+      individualId: id,
+      residentId: id,
+      checked: true,
+      startTime: checkInTime ?? '',
+      name,
+      fsId,
+      numberOfPeople: numberOfPeople ?? '',
+      notes: notes ?? '',
+    };
+  }
+
+  // Number of people and note
+  showModalFunc(residentInfo: AttendanceResidentRow) {
+    this.update({ residentInfo });
+  }
+  onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
+    this.checkbox(selectedResident, numberofPeople, note);
+    this.closeModalFunc();
+  }
+  closeModalFunc() {
+    this.update({ residentInfo: undefined });
+  }
+
+  // Checking out and taking back
+  enableCheckbox() {
+    const { attendanceFilters: filters, individualsChecked: items, locationDefaults } = this.state;
+    if (!filters || items.length === 0) return;
+    const { date1, selectedLocation, selectedFundingStream } = filters;
+    this.update({ checkingOut: true });
+    void this.checkOutResidentsApi(
+      date1,
+      selectedLocation.data.currentId,
+      items,
+      filters,
+      selectedFundingStream.fS_Id,
+      locationDefaults,
+    );
+  }
+  /** One mistaken check-in is named by its row; without one it is for all who are ticked. */
+  discardCheckins(row?: AttendanceResidentRow) {
+    const yes = () => this.proceedDiscardCheckin(row ? [this.itemOf(row)] : this.state.individualsChecked);
+    const no = this.removeSelectedItemFromList;
+    const buttons = [
+      { text: 'Yes', onPress: yes },
+      { text: 'No', onPress: no },
+    ];
+    const question = `${this.resLabel(1)} will be removed from check-in list.`;
+    alertDialog('Remove', question, buttons, { cancelable: true, onDismiss: no });
+  }
+  protected discardTicked() {
+    this.discardCheckins();
+  }
+  removeSelectedItemFromList() {
+    this.update({ individualsChecked: [] });
+  }
+  proceedDiscardCheckin(items: AttendanceCheckItem[]) {
+    const { attendanceFilters: filters } = this.state;
+    if (!filters || items.length === 0) return;
+    this.setState({ discarding: true });
+    void this.discardCheckedInResidentsApi(filters.date1, filters.selectedLocation.data.currentId, items, filters);
+  }
+  closeLoader() {
+    this.forgetChange();
+    this.setState({ discarding: false });
+    this.update({ checkingOut: false, checkoutMsg: false, errormsg: false });
+  }
+
+  protected title() {
+    return `Check ${this.resLabel(0)} Out`;
+  }
+  protected showMsg() {
+    return `No ${this.resLabel(1)} Checked-In`;
+  }
+
+  protected controls() {
+    const isAnyTicked = this.state.individualsChecked.length > 0;
+    const mayRemove = this.deleteAttendancePermission() && this.markByOtherAttendancePermission();
+    return (
+      <View style={styles.controls}>
+        {this.checkoutAttendancePermission() && (
+          <Button
+            title="Check Out"
+            accessibilityLabel={
+              isAnyTicked ? `checkout all selected ${this.resLabel(0)}` : `select atleast one ${this.resLabel(1)}`
+            }
+            disabled={!isAnyTicked}
+            onPress={this.enableCheckbox}
+            buttonStyle={styles.checkOut}
+          />
+        )}
+        {isAnyTicked && mayRemove && (
+          <Button
+            type="clear"
+            title="Remove "
+            accessibilityLabel={`Remove all ${this.resLabel(0)}`}
+            onPress={this.discardTicked}
+            titleStyle={styles.remove}
+          />
+        )}
+        <Button
+          type="outline"
+          title="Scan QR"
+          icon={<Icon name="qr-code-scanner" size={22} color={colors.accent} />}
+          onPress={this.checkOutScan}
+          containerStyle={styles.scan}
+        />
+      </View>
+    );
+  }
+
+  protected dataRander(row: AttendanceResidentRow) {
+    const { individualsChecked, attendanceConfigration } = this.state;
+    return (
+      <CheckedInLine
+        row={row}
+        settings={attendanceConfigration.facilitySettings}
+        isBlocked={isBlocked(row, attendanceConfigration.facilitySettings)}
+        isTicked={isTicked(individualsChecked, row)}
+        removeLabel={
+          individualsChecked.length === 0 && this.deleteAttendancePermission()
+            ? `select atleast one ${this.resLabel(1)}`
+            : undefined
+        }
+        onTick={this.onCheckBoxAction}
+        onEdit={this.showModalFunc}
+        onRemove={this.discardCheckins}
+      />
+    );
+  }
+
+  protected windows() {
+    const { residentInfo: person, attendanceFilters: filters, checkingOut, discarding } = this.state;
+    const { checkoutMsg, errormsg, locationDefaults } = this.state;
+    const people = this.resLabel(0);
+    return (
+      <>
+        {this.fundingStreamChoice()}
+        {person && filters && (
+          <CheckInModal
+            residentInfo={person}
+            selectedPOF={peopleChoice(person.numberOfPeople)}
+            selectedNotes={person.notes ?? ''}
+            numberOfPeopleFlag={asksForPeople(filters)}
+            fromCheckoutScreen
+            onSuccess={this.onSuccessFunc}
+            onClose={this.closeModalFunc}
+          />
+        )}
+        <Loaderwithmsgcomponent
+          showLoaderOverall={checkingOut || discarding}
+          loaderMsg={discarding ? `Removing ${people}` : `Checking Out ${people}`}
+          checkinMsg={checkoutMsg}
+          errorMsg={errormsg}
+          location={discarding ? undefined : locationDefaults}
+          closeLoader={this.closeLoader}
+          closeLoaderSuccess={this.closeLoader}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
+  checkOut: { backgroundColor: colors.success },
+  remove: { color: colors.danger },
+  scan: { marginLeft: 'auto' },
+});

@@ -1,0 +1,118 @@
+import { View } from 'react-native';
+import { APP, TYPE } from '../core/constants';
+import { alertDialog, layout, Loaderwithmsgcomponent, ScreenHeader } from '../core/ui';
+import { CheckInList, type CheckInListState, listStyles, type Typed } from './CheckInList';
+import type { AttendanceFilters } from './filters';
+import { PeopleList } from './PeopleList';
+import { bookedStream } from './selection';
+import type { AttendanceResidentRow, FundingStreamOption } from './types';
+import { FundingStream } from './windows';
+
+interface State {
+  /** Who can be paid for in several ways. */
+  undecided?: { row: AttendanceResidentRow; typed?: Typed };
+  /** The window of a removal is open. */
+  discarding: boolean;
+}
+
+/** People who were scanned in, but whose time nobody pays for yet. */
+export class ScannedResidents extends CheckInList<State> {
+  protected barMode = 'checkin';
+  protected dayMode = 'checkout';
+  protected mode = 'checkinscannedresidents';
+
+  startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
+    return { ...this.attendanceState(), checkingin: false, discarding: false };
+  }
+  componentDidMount() {
+    void this.getPermissions();
+    void this.getAttendanceConfigration();
+    void this.getAttendanceScan();
+    void this.getSavedLocation();
+  }
+  selectWorkingLocation(filters: AttendanceFilters) {
+    void this.scannedlistResidentsAgainstPrograms(filters);
+  }
+  refreshScreen() {
+    const { attendanceFilters: filters } = this.state;
+    if (filters) this.selectWorkingLocation(filters);
+  }
+
+  /** They came when their badge was read. */
+  protected startOf(row: AttendanceResidentRow) {
+    return row.checkInTime || super.startOf(row);
+  }
+  protected tick(row: AttendanceResidentRow, typed?: Typed) {
+    if ((row.fsList?.length ?? 0) > 1) this.setState({ undecided: { row, typed } });
+    else this.checkbox(row, typed);
+  }
+  protected decide({ fS_Id: fsId, title }: FundingStreamOption) {
+    const { undecided } = this.state;
+    if (undecided) this.checkbox(undecided.row, undecided.typed, { fsId, title });
+    this.leaveUndecided();
+  }
+  protected leaveUndecided() {
+    this.setState({ undecided: undefined });
+  }
+
+  private discard({ id: residentId }: AttendanceResidentRow) {
+    const { attendanceFilters: filters } = this.state;
+    if (!filters) return;
+    const program = filters.selectedLocation.data.currentId;
+    this.setState({ discarding: true });
+    void this.discardScannedResidentsApi(filters.date1, program, [{ residentId }], filters, this.mode);
+  }
+  private askToDiscard(row: AttendanceResidentRow) {
+    const buttons = [{ text: 'Yes', onPress: () => this.discard(row) }, { text: 'No' }];
+    const question = `${this.resLabel(1)} will be removed from check-in list.`;
+    alertDialog('Remove', question, buttons, { cancelable: true });
+  }
+  protected closeRemoval() {
+    this.forgetChange();
+    this.setState({ discarding: false });
+    this.update({ checkoutMsg: false, errormsg: false });
+  }
+
+  protected dataRander(row: AttendanceResidentRow) {
+    const mayRemove = this.checkPermission(APP.ATTENDANCE_MARK, TYPE.DELETE);
+    const chosen = this.state.individualsChecked.find(({ individualId }) => individualId === row.id);
+    const stream = row.fsList?.find(({ fsId }) => fsId === chosen?.fsId) ?? bookedStream(row.fsList);
+    return this.personLine(row, stream, mayRemove ? () => this.askToDiscard(row) : undefined);
+  }
+
+  render() {
+    const { undecided, discarding, checkoutMsg, errormsg } = this.state;
+    const rows = this.rowsOf('checkInNotRes');
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Select Funding Streams" left="back" onLeft={this.prevScreen} />
+        {this.filterBar()}
+        {Boolean(rows?.length) && <View style={listStyles.controls}>{this.checkInButton()}</View>}
+        <PeopleList
+          drawnFrom={this.state}
+          rows={rows}
+          isKnown={rows !== undefined}
+          showMsg={`No ${this.resLabel(1)} Found`}
+          renderRow={this.dataRander}
+          loading={this.state.showLoaderOverall}
+          onRefresh={this.refreshScreen}
+        />
+        {this.checkInWindows()}
+        <FundingStream
+          showModal={undecided !== undefined}
+          listFTOfItem={undecided?.row.fsList?.map(({ fsId, title }) => ({ fS_Id: fsId, title }))}
+          onSuccess={this.decide}
+          onClose={this.leaveUndecided}
+        />
+        <Loaderwithmsgcomponent
+          showLoaderOverall={discarding}
+          loaderMsg={`Removing ${this.resLabel(0)}`}
+          checkinMsg={checkoutMsg}
+          errorMsg={errormsg}
+          closeLoader={this.closeRemoval}
+          closeLoaderSuccess={this.closeRemoval}
+        />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,28 @@
+/** Who is ticked. A resident paid for by several funding streams stands in several rows: there the pair tells them apart. */
+import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
+
+type Items = readonly AttendanceCheckItem[];
+type Who = Pick<AttendanceResidentRow, 'id' | 'fsId'>;
+
+const isFor = ({ id, fsId }: Who) => {
+  return (item: AttendanceCheckItem) => item.individualId === id && (fsId === undefined || item.fsId === fsId);
+};
+
+export const isTicked = (items: Items, who: Who): boolean => items.some(isFor(who));
+
+export const unticked = (items: Items, who: Who): AttendanceCheckItem[] => {
+  const isGone = isFor(who);
+  return items.filter((item) => !isGone(item));
+};
+
+/** Who is there already keeps time and funding stream, and takes over what was typed. */
+export function ticked(items: Items, item: AttendanceCheckItem, who: Who): AttendanceCheckItem[] {
+  if (!isTicked(items, who)) return [...items, item];
+  const { numberOfPeople, notes, isNOPAdded } = item;
+  const isSame = isFor(who);
+  return items.map((one) => (isSame(one) ? { ...one, numberOfPeople, notes, isNOPAdded } : one));
+}
+
+/** What a check-in is booked on. */
+export const bookedStream = (streams: readonly ResidentStream[] | null | undefined): ResidentStream | undefined =>
+  streams?.find(({ isPrimary }) => isPrimary) ?? streams?.[0];
