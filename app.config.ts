@@ -96,6 +96,8 @@ const config: ExpoConfig = {
     ],
     ['expo-camera', { cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false }],
     ['expo-local-authentication', { faceIDPermission: 'Tells your agency whether this phone is locked.' }],
+    // Android shows only the shape of it.
+    ['expo-notifications', { icon: './src/assets/img/notification-icon.png', color: '#0B69FF' }],
     'expo-secure-store',
     'expo-font',
     'expo-web-browser',

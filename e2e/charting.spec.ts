@@ -99,13 +99,24 @@ test('nothing typed is lost when a save ends badly', async ({ page, services, si
   await expect.poll(async () => (await services.requests('service-details')).length).toBeGreaterThan(0);
 });
 
-test('who leaves the form while it saves is told when it fails', async ({ page, services, signedIn }) => {
+test('a save without an answer gives the form back after half a minute, and its end is told later', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await signedIn();
   await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
   await provide(page, /^As Needed/);
   await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 500 });
   const save = await hold(page, '/api/v2/caretracker/log');
+  const notes = page.getByRole('textbox', { name: 'Notes' });
+  await notes.fill('Twice around the park');
   await button(page, 'Save').click();
+  await expect(button(page, 'Close')).toBeHidden();
+  await page.clock.runFor(31_000);
+  await expect(page.getByText(/^No answer yet. It may have been saved/)).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(notes).toHaveValue('Twice around the park');
   await button(page, 'Back').last().click();
   await expect(page.getByText('Schedules')).toBeVisible();
   await save.answer();

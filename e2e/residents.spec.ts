@@ -252,8 +252,9 @@ test('staff are assigned to a resident, made the primary contact and taken off',
 
   await services.next({ path: '/main/api/onetoone', method: 'POST', delayMs: 700, status: 500 });
   await button(page, 'Assign').dblclick();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
   expect(await services.requests('/main/api/onetoone', 'POST')).toHaveLength(1);
+  await button(page, 'Close').click();
   await button(page, 'Assign').click();
   await expect(button(page, 'Show Tobias Kern')).toBeVisible();
   expect((await services.requests('/main/api/onetoone', 'POST')).at(-1)?.body).toEqual({

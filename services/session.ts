@@ -67,7 +67,7 @@ export const sessionRoutes: Route[] = [
     isIowaOpen: true,
   })),
   get('/main/api/IR/verify-mobile-access', () => true),
-  get('/main/api/auth/login-method', (): LoginMethod => ({ loginMethod: 'Password' })),
+  get('/main/api/auth/login-method', ({ user }): LoginMethod => ({ loginMethod: user.cameBy ?? 'Password' })),
   get('/main/api/user/password-expiration-status', ({ user }): PasswordStatus => {
     const days = user.daysUntilExpiry;
     return days === undefined

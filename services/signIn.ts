@@ -105,10 +105,9 @@ function grant(state: State, company: Organisation, body: unknown): TokenRespons
   switch (kind) {
     case 'password': {
       const { username, password } = forms.password(body, 'the form');
-      return signIn(
-        state,
-        find((user) => user.name === username && user.password === password),
-      );
+      const user = find(({ name, password: own }) => name === username && own === password);
+      user.cameBy = undefined;
+      return signIn(state, user);
     }
     case 'Web_MfaAuth': {
       const { Authorization, code } = forms.code(body, 'the form');
@@ -119,7 +118,10 @@ function grant(state: State, company: Organisation, body: unknown): TokenRespons
     case 'Web_Google':
     case 'Web_Azure': {
       const { Authorization } = forms.identity(body, 'the form');
-      return signIn(state, userByIdentity(state, company, Authorization, kind === 'Web_Google' ? 'g' : 'm'));
+      const isGoogle = kind === 'Web_Google';
+      const user = userByIdentity(state, company, Authorization, isGoogle ? 'g' : 'm');
+      user.cameBy = isGoogle ? 'Google' : 'Microsoft';
+      return signIn(state, user);
     }
     case 'Web_ResetPassword': {
       const { Authorization, newPassword } = forms.newPassword(body, 'the form');

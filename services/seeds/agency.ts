@@ -31,6 +31,8 @@ export interface User {
   hasMobileEmarAccess: boolean;
   /** What signing in leads to when it is not simply the dashboard. */
   signIn?: 'code' | 'codeRefused' | 'newPassword' | 'refused';
+  /** How they came in last; by password when not set. */
+  cameBy?: 'Google' | 'Microsoft';
   isBlocked: boolean;
   daysUntilExpiry?: number;
 }

@@ -1,7 +1,6 @@
 /** Charting a service: what is filed, and what the form is told about it. */
 import { act, waitFor } from '@testing-library/react-native';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { showMessage } from '../core/ui/over/banner';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { finish, nora, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
@@ -18,11 +17,10 @@ beforeEach(() => {
 const LOG = '/caretracker/api/v2/caretracker/log';
 
 /** Opens a form for a service of the local services and saves it. */
-async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object, isOpen = true) {
+async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object) {
   const returnApi = jest.fn();
-  const opened = await openProbe({ jumpdate: '3/7/2025', visibleModal: 16 }, { returnApi });
-  const { screen, navigation } = opened;
-  navigation.isFocused.mockReturnValue(isOpen);
+  const opened = await openProbe({ jumpdate: '3/7/2025' }, { returnApi });
+  const { screen } = opened;
   await finish(() => screen.serviceDetails(1201, 12));
   const service = screen.state.servicesDetailDataSource as ServiceDetail;
   const schedule: ServiceScheduleEntry = { ...service.serviceSchedule[0], shift_Id: 3, shiftName: 'Night' };
@@ -52,7 +50,7 @@ async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object, isO
   await services.forget();
   if (answer) await services.next({ path: LOG, ...answer });
   await act(() =>
-    screen.serviceLog(1, 30, service.service_Id, 12, service.type_Id, service.subType_Id, schedule, service, form),
+    screen.serviceLog(1, 30, service.service_Id, 12, service.type_Id, service.subType_Id, schedule, service, form, 0),
   );
   return { ...opened, returnApi, sent: (await services.requests())[0], service };
 }
@@ -70,7 +68,7 @@ test('a service is filed under its own shift, and the form closes', async () => 
     StatusId: 9,
     Subject: '',
   });
-  expect(screen.state).toMatchObject({ success: true, serviceLogIsLoading: false });
+  expect(screen.state).toMatchObject({ saving: true, successMsg: 'Success', errormsg: false });
   expect(navigation.goBack).not.toHaveBeenCalled();
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
@@ -114,23 +112,19 @@ test.each([[{ status: 403 }], [{ status: 500 }], [{ drop: true }]])(
   'a save answered %j is told as failed',
   async (answer) => {
     const open = await chart({}, answer);
-    expect(open.screen.state).toMatchObject({ success: false, failure: true, serviceLogIsLoading: false });
-    expect(showMessage).not.toHaveBeenCalled();
-
-    await chart({}, answer, false);
-    expect(showMessage).toHaveBeenCalledTimes(1);
+    expect(open.screen.state).toMatchObject({ successMsg: 'Something Went Wrong', errormsg: true });
   },
 );
 
 test.each([
-  ['Cancel', { visibleModal: null, serviceLogIsLoading: false }, 0],
-  ['Ok', { visibleModal: 16 }, 1],
-])('the server’s question answered with "%s"', async (button, state, left) => {
+  ['Cancel', 0],
+  ['Ok', 1],
+])('the server’s question answered with "%s"', async (button, left) => {
   const { screen, navigation, returnApi } = await chart({}, { status: 202, body: 'Late entry' });
   const [title, text, buttons] = jest.mocked(alertDialog).mock.lastCall!;
   expect([title, text]).toEqual(['Warning', 'Late entry']);
   await act(async () => buttons?.find((one) => one.text === button)?.onPress?.());
-  expect(screen.state).toMatchObject(state);
+  expect(screen.state.saving).toBe(false);
   expect(returnApi.mock.calls).toEqual(left ? [[1201]] : []);
   expect(navigation.goBack).toHaveBeenCalledTimes(left);
 });

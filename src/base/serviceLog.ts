@@ -3,7 +3,8 @@ import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTrac
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id, UserInfo } from '../core/userInfo';
 import { CareTracker } from './careTracker';
-import type { Call, Warning } from './screenBase';
+import type { Ended } from './saving';
+import type { Call } from './screenBase';
 import {
   NO_SHIFT,
   ownShift,
@@ -15,9 +16,6 @@ import {
 
 declare module './screenState' {
   interface LoadedState {
-    /** How the save ended. */
-    success?: boolean;
-    failure?: boolean;
     serviceUndoLoading?: boolean;
     /** The shift whose services the screen behind shows. */
     apiShiftId?: number;
@@ -44,41 +42,35 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     schedule: ServiceScheduleEntry,
     service: ServiceDetail,
     form: ServiceLogForm,
+    before?: number,
   ): Promise<void> {
-    this.update({ serviceLogIsLoading: true });
-    const agency = Number((form.LoginUserInfo as UserInfo).alfId);
-    const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
-    const shift = await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule);
-    const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, shift, label };
-    const body = serviceLogRecord(form, logged);
-    const failed = () => {
-      this.update({ serviceLogIsLoading: false, success: false, failure: true });
-      // Whoever has left the form does not see what it says.
-      if (!this.props.navigation.isFocused()) this.showFailure(`"${service.title}" has not been saved`);
+    let isAnswered = true;
+    const send = async (): Promise<Ended> => {
+      const agency = Number((form.LoginUserInfo as UserInfo).alfId);
+      const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
+      const shift = await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule);
+      const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, shift, label };
+      const body = serviceLogRecord(form, logged);
+      const path = '/api/v2/caretracker/log';
+      const answer = await this.outcome({ host: 'baseUrlCareTracker', path, method: 'POST', body });
+      if (!answer) return undefined;
+      const { status, body: words } = answer;
+      const isTaken = status === 200 || status === 202;
+      isAnswered = status > 0 && !(isTaken && words === undefined);
+      if (!isTaken || !isAnswered) return { failure: 'Something Went Wrong' };
+      return status === 200 ? { success: 'Success' } : this.askAboutWarning(String(words), serviceId);
     };
-    await this.load<true | Warning>(
-      { host: 'baseUrlCareTracker', path: '/api/v2/caretracker/log', method: 'POST', body, warns: true },
-      (answer) => {
-        if (answer === false || answer === 403) return failed();
-        if (answer !== true) return this.askAboutWarning(answer.message, serviceId);
-        this.update({ serviceLogIsLoading: false, success: true, failure: false });
-        this.after(1000, this.prevScreen);
-      },
-      () => {
-        failed();
-        // The next save may have begun by then, and shows its own end.
-        this.after(500, () => this.update(({ failure }) => (failure ? { visibleModal: null } : {})));
-      },
-    );
+    await this.saveBy(send, { before, after: 1000, leave: this.prevScreen, what: service.title });
+    if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }
-  private askAboutWarning(message: string, serviceId: Id) {
-    const stay = () => this.update({ serviceLogIsLoading: false, visibleModal: null });
+  /** The form is free again meanwhile. */
+  private askAboutWarning(message: string, serviceId: Id): undefined {
     const leave = () => {
       this.returnApi(serviceId);
       this.prevScreen();
     };
     alertDialog('Warning', message, [
-      { text: 'Cancel', style: 'cancel', onPress: stay },
+      { text: 'Cancel', style: 'cancel' },
       { text: 'Ok', onPress: leave },
     ]);
   }

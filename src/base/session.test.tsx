@@ -74,11 +74,11 @@ test.each([
 
 const LATER = 'Please try again later';
 test.each([
-  [{ body: { isScussess: true } }, { errormsg: false, showMsg: 'Your password is successfully updated ' }],
-  [{ body: { isScussess: false, message: 'Used before' } }, { errormsg: true, showMsg: 'Used before' }],
-  [{ status: 401 }, { errormsg: true, showMsg: LATER }],
-  [{ status: 403 }, { errormsg: true, showMsg: LATER }],
-  [{ drop: true }, { errormsg: true, showMsg: LATER }],
+  [{ body: { isScussess: true } }, { errormsg: false, successMsg: 'Your password is successfully updated ' }],
+  [{ body: { isScussess: false, message: 'Used before' } }, { errormsg: true, successMsg: 'Used before' }],
+  [{ status: 401 }, { errormsg: true, successMsg: LATER }],
+  [{ status: 403 }, { errormsg: true, successMsg: LATER }],
+  [{ drop: true }, { errormsg: true, successMsg: LATER }],
 ])('a password change answered %j ends with %j', async (answer, outcome) => {
   const { screen, logout } = await openProbe();
   await services.next({ path: '/main/api/staff/update-password/', ...answer });
@@ -89,10 +89,10 @@ test.each([
 
 const renewed = { isValid: true, token_type: 'bearer', access_token: 'T-new' };
 test.each([
-  [{ body: renewed }, 'Bearer T-new', { errormsg: false, showMsg: 'Your password is successfully updated' }],
-  [{ body: { isValid: false, message: 'Too short' } }, 'Bearer T-staff', { errormsg: true, showMsg: 'Too short' }],
-  [{ status: 403 }, 'Bearer T-staff', { errormsg: true, showMsg: true }],
-  [{ drop: true }, 'Bearer T-staff', { errormsg: true, showMsg: 'Something went wrong. Please try again later ' }],
+  [{ body: renewed }, 'Bearer T-new', { errormsg: false, successMsg: 'Your password is successfully updated' }],
+  [{ body: { isValid: false, message: 'Too short' } }, 'Bearer T-staff', { errormsg: true, successMsg: 'Too short' }],
+  [{ status: 403 }, 'Bearer T-staff', { errormsg: true, successMsg: true }],
+  [{ drop: true }, 'Bearer T-staff', { errormsg: true, successMsg: 'Something went wrong. Please try again later ' }],
 ])('replacing an expired password, answered %j, leaves the session %s', async (answer, session, outcome) => {
   const { screen } = await openProbe();
   await storeCompanyCodeLastLogin('DEMO1');

@@ -19,19 +19,13 @@ import type { PasswordChangeResult, PasswordStatus, RegisteredKeyRecord, TokenRe
 import { showMessage } from '../core/ui/over/banner';
 import type { UserInfo } from '../core/userInfo';
 import { Location } from './location';
+import type { Ended } from './saving';
 
 declare module './screenState' {
   interface LoadedState {
-    /** The password screen: what it says while it saves, and how that ended. */
-    loaderMsg?: string;
-    /** `true` is an outcome without words of its own. */
-    showMsg?: string | boolean;
     /** Set after a failure; some screens put its words here. */
     errormsg?: string | boolean;
-    passwordvalidation?: boolean;
     infoNoteValidation?: boolean;
-    showChangePassword?: boolean;
-    updatepassword?: boolean;
     registerKeyListApiDataSource?: RegisteredKeyRecord[];
     registerKeyListApiIsLoading?: boolean;
   }
@@ -42,21 +36,6 @@ const STAFF_PROFILE = { host: 'baseUrl', path: '/api/vellory/staff/profile' } as
 
 const hasPrograms = (profile: UserInfo | false | undefined): profile is UserInfo =>
   Boolean(profile && Array.isArray(profile.staffOhids) && profile.staffOhids.length > 0);
-
-const passwordFailed = (message?: string) => ({
-  passwordvalidation: true,
-  infoNoteValidation: false,
-  showMsg: message || true,
-  errormsg: true,
-});
-const passwordSaved = (message: string) => ({
-  passwordvalidation: false,
-  showChangePassword: false,
-  infoNoteValidation: false,
-  updatepassword: true,
-  showMsg: message,
-  errormsg: false,
-});
 
 const postGrant = (companyCode: string, fields: object) =>
   send({
@@ -143,48 +122,46 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
   /** Replaces an expired password. The answer opens a new session. */
   async updatePasswordFunc(newPassword: string): Promise<void> {
     const [companyCode, clientId, token] = [await getCompanyId(), await getClientId(), await getloggedInUserToken()];
-    if (!companyCode || !clientId) {
-      this.update({ loading: false });
-      return showMessage({ message: 'You are not allowed to login ', type: 'danger' });
-    }
-    this.update({ loading: true, showMsg: false, errormsg: false });
-    const answer = await postGrant(companyCode, {
-      client_Id: clientId,
-      grant_type: 'Web_ResetPassword',
-      cellLock: false,
-      deviceId: await getUniqueDeviceID().catch(() => ''),
-      AppType: 'TLV',
-      appVersion: APP_VERSION,
-      newPassword,
-      Authorization: (token || '').replace('Bearer ', ''),
+    if (!companyCode || !clientId) return showMessage({ message: 'You are not allowed to login ', type: 'danger' });
+    await this.savePassword(async () => {
+      const answer = await postGrant(companyCode, {
+        client_Id: clientId,
+        grant_type: 'Web_ResetPassword',
+        cellLock: false,
+        deviceId: await getUniqueDeviceID().catch(() => ''),
+        AppType: 'TLV',
+        appVersion: APP_VERSION,
+        newPassword,
+        Authorization: (token || '').replace('Bearer ', ''),
+      });
+      // Somebody else may be at work by now.
+      if ((await getloggedInUserToken()) !== token) return undefined;
+      if (answer.status === 401) return void this.logout();
+      if (answer.status === 403) return { failure: true };
+      if (answer.status !== 200 || !answer.json) return { failure: 'Something went wrong. Please try again later ' };
+      const result = answer.json as TokenResponse;
+      if (result.isValid !== true) return { failure: result.message || true };
+      await this.keepSession(result, 'pasword');
+      return { success: 'Your password is successfully updated' };
     });
-    // Somebody else may be at work by now.
-    if ((await getloggedInUserToken()) !== token) return;
-    if (answer.status === 401) return this.logout();
-    if (answer.status === 403) return this.update(passwordFailed());
-    if (answer.status !== 200 || !answer.json) {
-      return this.update(passwordFailed('Something went wrong. Please try again later '));
-    }
-    const result = answer.json as TokenResponse;
-    if (result.isValid !== true) return this.update(passwordFailed(result.message));
-    await this.keepSession(result, 'pasword');
-    this.update(passwordSaved('Your password is successfully updated'));
   }
   async changepasswordAPi(password: string, oldPassword = ''): Promise<void> {
-    this.update({ loading: true, loaderMsg: 'Saving Password ... ', showMsg: false, errormsg: false });
-    const answer = await this.request<PasswordChangeResult>({
-      host: 'baseUrl',
-      path: '/api/staff/update-password/',
-      method: 'POST',
-      body: { oldPassword, staffId: await this.ownStaffId(), password: password || undefined },
-      on401: 'failure',
+    await this.savePassword(async () => {
+      const answer = await this.request<PasswordChangeResult>({
+        host: 'baseUrl',
+        path: '/api/staff/update-password/',
+        method: 'POST',
+        body: { oldPassword, staffId: await this.ownStaffId(), password: password || undefined },
+        on401: 'failure',
+      });
+      const result = answer && answer !== 403 ? answer : undefined;
+      if (result?.isScussess === true) return { success: 'Your password is successfully updated ' };
+      return { failure: result?.message || 'Please try again later' };
     });
-    const result = answer && answer !== 403 ? answer : undefined;
-    this.update(
-      result?.isScussess === true
-        ? passwordSaved('Your password is successfully updated ')
-        : passwordFailed(result?.message || 'Please try again later'),
-    );
+  }
+  private async savePassword(send: () => Promise<Ended>) {
+    await this.saveBy(send, { before: 0 });
+    this.update({ infoNoteValidation: false });
   }
   private async ownStaffId() {
     const { loginId } = this.state.LoginUserInfo as UserInfo;

@@ -1,6 +1,6 @@
 /** Small helpers of no single feature: texts, list keys, the passing error line, the progress animation. */
 import { LayoutAnimation } from 'react-native';
-import { DIAL_SCHEME } from '../core/device/dialScheme';
+import { dialAddress } from '../core/device/dialAddress';
 import { tidyText } from '../core/names';
 import { showMessage } from '../core/ui/over/banner';
 import { type AlertButton, alertDialog } from '../core/ui/over/dialogs';
@@ -108,7 +108,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     return text?.[0];
   }
   getDialerString(phoneNumber: string | number): string {
-    return DIAL_SCHEME + phoneNumber;
+    return dialAddress(phoneNumber);
   }
 
   _keyExtractor(_item: unknown, index: number): string {

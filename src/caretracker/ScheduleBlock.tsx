@@ -12,6 +12,8 @@ interface Props {
   service: ServiceDetail;
   /** What was charted last may not show yet: nothing more is charted until it does. */
   isLoading: boolean;
+  /** It may be charted already, and by this person. */
+  isOpen: boolean;
   /** Whether the service is assigned to the staff member or to anybody. */
   isAssigned: boolean;
   statusTitles: readonly string[];
@@ -25,9 +27,10 @@ export function ScheduleBlock(props: Props) {
   const { entry, service, isAssigned, omittedAt } = props;
   const omitted = omission(entry);
   const isRange = entry.schTypeId === SCHEDULE.DATE_RANGE;
-  const isClosed = isRange && entry.isChartingAllowed !== true;
   const isOmitted = omitted !== undefined && !isRange;
-  const canProvide = isAssigned && !isOmitted && chartingChoice(entry) !== 'none';
+  const isOffered = isAssigned && !isOmitted && chartingChoice(entry) !== 'none';
+  const canProvide = isOffered && props.isOpen;
+  const isClosed = (isRange && entry.isChartingAllowed !== true) || (isOffered && !canProvide);
   return (
     <View style={styles.block}>
       {canProvide ? (

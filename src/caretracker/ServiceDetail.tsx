@@ -42,6 +42,8 @@ interface Params {
 interface State {
   tagId: Id;
   selectedServiceId: Id;
+  /** The servers' date, once it is known. */
+  today?: string;
 }
 
 const wholeDay: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00', endTime: '23:59' };
@@ -77,6 +79,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     void this.getAssignedProgramswithResidents();
     void this.residentProfileApi(this.params.id);
     void this.open();
+    void this.today.then((today) => this.setState({ today }));
     this.atClose(onReturn(this.props.navigation, this.reload));
   }
 
@@ -162,7 +165,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   }
 
   private service() {
-    const { servicesDetailDataSource, servicesDetailIsLoading, noData } = this.state;
+    const { servicesDetailDataSource, servicesDetailIsLoading, noData, today } = this.state;
     if (noData) return <LoadFailed text="The service could not be loaded." onRetry={this.reload} />;
     if (!servicesDetailDataSource) return null;
     const service = servicesDetailDataSource as Service;
@@ -185,6 +188,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
             isAssigned={this.assignedToStaffCheckAv(service.serviceStaff, this.loginUserInfo) !== -1}
             statusTitles={serviceStatusTitles(this.resLabel(1))}
             omittedAt={(date) => this.getDateObjectByTimeZone({ date, ohId: service.location_Id }) || ''}
+            isOpen={!today || mayChart(service, entry, today, this.viewer(service))}
             onProvide={this.serviceAddCheck}
             logActions={this.logActions}
           />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Linking, Pressable, StyleSheet, View } from 'react-native';
-import { DIAL_SCHEME } from '../core/device/dialScheme';
+import { dialAddress } from '../core/device/dialAddress';
 import { colors, Icon, type IconName, spacing, Text, touchTarget, type } from '../core/ui';
 
 interface LineProps {
@@ -23,7 +23,7 @@ export const PhoneLine = ({ number, ...line }: LineProps & { number?: string | n
     <Pressable
       accessibilityRole="link"
       accessibilityLabel={`${line.label}: ${number}`}
-      onPress={() => void Linking.openURL(DIAL_SCHEME + number)}
+      onPress={() => void Linking.openURL(dialAddress(number))}
     >
       <ContactLine {...line}>
         <Text style={styles.link}>{number}</Text>

@@ -2,9 +2,9 @@ import { createRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
-import { getCaretrackerServicesDates, getloggedInUserToken } from '../../core/storage/records';
+import { getCaretrackerServicesDates } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, FormPage, type FormPageHandle } from '../../core/ui';
+import { alertDialog, colors, FormPage, type FormPageHandle, ResultModal } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
@@ -15,10 +15,7 @@ import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes
 import { formToSend } from './record';
 import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
-import { SaveResult } from './SaveResult';
 import { brokenGap } from './times';
-
-const SAVING = 16;
 
 /** Charts one service for one person: given or refused, with everything that was measured and seen. */
 export default class AddOrEditService extends ChartingEdits {
@@ -152,15 +149,10 @@ export default class AddOrEditService extends ChartingEdits {
     void this.send(500);
   }
 
-  /** Leaving the screen does not stop it: what was saved is sent, unless the person has signed out. */
-  private async send(delay: number) {
+  private async send(before: number) {
     const form = formToSend(this.timed());
     const { serviceDetail: service, selectedSchedule, selectedHourshours, selectedMinutesminutes } = form;
     if (!service || !selectedSchedule) return;
-    this.setState({ serviceLogIsLoading: true, visibleModal: SAVING, success: false, failure: false });
-    const session = await getloggedInUserToken();
-    await new Promise((resolve) => setTimeout(resolve, delay));
-    if ((await getloggedInUserToken()) !== session) return;
     await this.serviceLog(
       selectedHourshours,
       selectedMinutesminutes,
@@ -171,23 +163,19 @@ export default class AddOrEditService extends ChartingEdits {
       selectedSchedule,
       service,
       form,
+      before,
     );
   }
 
-  closeResult(): void {
-    this.setState({ visibleModal: null });
-  }
-
   render() {
-    const { serviceDetail, serviceLogIsLoading, visibleModal, success, failure } = this.state;
+    const { serviceDetail, serviceLogIsLoading, saving, successMsg, errormsg } = this.state;
     const isBusy = !serviceDetail || serviceLogIsLoading;
-    const result = visibleModal !== SAVING || isBusy ? null : success ? 'success' : failure ? 'failure' : null;
     return (
       <View style={styles.screen}>
         <HeaderService
           serviceDetail={serviceDetail}
           goBack={this.prevScreen}
-          saveServiceLog={isBusy || success ? undefined : this.saveServiceLog}
+          saveServiceLog={isBusy || saving ? undefined : this.saveServiceLog}
           showLoading={isBusy}
         />
         {isBusy && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
@@ -200,7 +188,7 @@ export default class AddOrEditService extends ChartingEdits {
             actions={this}
           />
         </FormPage>
-        <SaveResult result={result} onClose={this.closeResult} />
+        <ResultModal open={Boolean(saving)} outcome={successMsg} failed={errormsg} onClose={this.closeSaving} />
         <BowelNotice
           open={this.state.visibleBmAlert}
           days={this.state.bMWarn.bmWarnVal}

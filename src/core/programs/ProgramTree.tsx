@@ -143,7 +143,12 @@ export function ProgramField({ title = 'Select Program', chosen, ...tree }: Prog
   const [isOpen, setOpen] = useState(false);
   return (
     <Field title={title}>
-      <FieldRow label="Program" text={chosen.label} onPress={() => setOpen(true)} />
+      <FieldRow
+        label="Program"
+        text={chosen.label}
+        isPrompt={!(chosen.data.currentId > 0)}
+        onPress={() => setOpen(true)}
+      />
       <ProgramSheet
         {...tree}
         open={isOpen}

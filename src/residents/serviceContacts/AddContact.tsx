@@ -1,5 +1,6 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
+import type { Ended } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import type { AssignableStaff } from '../../core/types/facesheet';
 import type { RoleRecord } from '../../core/types/people';
@@ -8,10 +9,12 @@ import {
   alertDialog,
   colors,
   DatePickerComponentWithPlaceHolder,
+  FormPage,
   layout,
   Loader,
   LoadFailed,
   SelectStaffFeild,
+  ResultModal,
   ScreenHeader,
   spacing,
   Text,
@@ -43,7 +46,6 @@ interface State {
   untilDate: string | null;
   untilTime: string | null;
   oneToOne: boolean;
-  submitLoader: boolean;
 }
 
 /** Assigns a staff member to a resident in one program. */
@@ -58,7 +60,6 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
       untilDate: null,
       untilTime: null,
       oneToOne: false,
-      submitLoader: false,
     };
   }
 
@@ -108,22 +109,21 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   }
 
   async createAssignAPIFunc() {
-    const { selectedStaff, untilDate, untilTime, oneToOne, submitLoader } = this.state;
-    if (submitLoader) return;
+    const { selectedStaff, untilDate, untilTime, oneToOne } = this.state;
     const { programId = 'NO-ID', id = 'NO-ID', serviceContactIds = [] } = this.params;
     const form = { staffId: selectedStaff?.id, date: untilDate, time: untilTime, oneToOne };
     const problem = assignmentProblem(form, serviceContactIds);
     if (problem) return alertDialog(...problem);
-    this.setState({ submitLoader: true });
     const body = assignmentBody(programId, id, form);
-    const result = await markIsPrimaryAPIFunc('/api/onetoone', body).catch(() => undefined);
-    this.setState({ submitLoader: false });
-    if (!result?.status) this.showFailure();
-    else this.prevScreen();
+    const send = async (): Promise<Ended> => {
+      const { status } = await markIsPrimaryAPIFunc('/api/onetoone', body);
+      return status ? { success: true } : { failure: true };
+    };
+    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text });
   }
 
   render() {
-    const { roles, rolesLoading } = this.state;
+    const { roles, rolesLoading, saving, successMsg, errormsg } = this.state;
     return (
       <View style={styles.screen}>
         <ScreenHeader left="back" onLeft={this.props.navigation.goBack} title="Add Contacts" />
@@ -134,15 +134,16 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
         ) : (
           <LoadFailed text="The roles could not be loaded." onRetry={this.getRoles} />
         )}
+        <ResultModal open={Boolean(saving)} outcome={successMsg} failed={errormsg} onClose={this.closeSaving} />
       </View>
     );
   }
 
   private form() {
     const { roles, selectedRole, stafList, staffLoading, preselected } = this.state;
-    const { untilDate, untilTime, oneToOne, submitLoader } = this.state;
+    const { untilDate, untilTime, oneToOne } = this.state;
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <FormPage>
         <SelectStaffFeild
           singleSelect
           activeOnly
@@ -153,10 +154,11 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
           onClose={this.getStaffMember}
         />
         {staffLoading && <Text style={styles.waiting}>Loading staff …</Text>}
-        {!staffLoading && stafList.length > 0 && (
+        {!staffLoading && (
           <SelectStaffFeild
             key={preselected[0]?.id ?? 'none'}
             singleSelect
+            editable={stafList.length > 0}
             placeHolderText="Select Staff for Assignment"
             title="Select Staff"
             data={stafList}
@@ -177,19 +179,17 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
           color={colors.success}
           title="Assign"
           size="small"
-          loading={submitLoader}
           onPress={this.createAssignAPIFunc}
           containerStyle={styles.assign}
           buttonStyle={styles.assignHeight}
         />
-      </ScrollView>
+      </FormPage>
     );
   }
 }
 
 const styles = StyleSheet.create({
   screen: layout.screen,
-  form: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
   waiting: { ...type.body, color: colors.textSoft },
   until: { flexDirection: 'row', gap: spacing.sm },
   date: { flex: 55 },

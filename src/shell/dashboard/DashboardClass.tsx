@@ -207,6 +207,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
 
   render() {
     const { refreshing, checking, verNumber, showUpdatePasswordModal, loginMethod, isAmbrelEnable } = this.state;
+    const isPasswordAsked = !isEmpty(showUpdatePasswordModal) && loginMethod === 'Password';
     return (
       <View style={styles.page}>
         <HeaderComponent navigation={this.props.navigation} route={this.props.route} />
@@ -246,9 +247,9 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
             )}
           </TileGrid>
         </RefreshScrollView>
-        {checking && <Versionchecker verNumber={verNumber} />}
+        {checking && <Versionchecker verNumber={verNumber} waits={isPasswordAsked} />}
         <UpdatePasswordAlert
-          showLoaderOverall={!isEmpty(showUpdatePasswordModal) && loginMethod === 'Password'}
+          showLoaderOverall={isPasswordAsked}
           data={showUpdatePasswordModal}
           onCloseModal={this.onCloseUpdateModalFunc}
           onSucessModal={this.onSucessModalFunc}

@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
 import { errorText } from '../../core/errorText';
-import { Commonloaderwithmsgcomponent, layout, ScreenHeader, showMessage } from '../../core/ui';
+import { layout, ResultModal, ScreenHeader, showMessage } from '../../core/ui';
 import { SessionChanged } from '../signIn/profile';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
 import { PasswordFields } from './PasswordFields';
@@ -34,6 +34,10 @@ interface Lockable {
 
 const RULES_NOTE =
   'Password must contain 8 characters at least 1 special character 1 number and a capital letter and must not be similar as the current password.';
+
+const isTyped = (password: string) => password.trim().length > 1;
+const isAllowed = (password: string) =>
+  password.length >= SHORTEST && [letterCasePattern, symbolPattern, numberPattern].every((rule) => rule.test(password));
 
 export class Updatepassword extends Links<object, PasswordState> {
   symbolPattern = symbolPattern;
@@ -92,7 +96,11 @@ export class Updatepassword extends Links<object, PasswordState> {
 
   handlePasswordChange(field: PasswordField, text: string) {
     if (text.includes(' ')) showMessage({ message: 'Warning', description: 'Space is not allowed!', type: 'warning' });
-    this.setState({ [field]: text.replace(/\s/g, '') } as Pick<PasswordState, PasswordField>);
+    const typed = text.replace(/\s/g, '');
+    this.setState({ [field]: typed } as Pick<PasswordState, PasswordField>);
+    // A note goes once it is met.
+    if (field === 'oldPassword' && isTyped(typed)) this.setState({ invalidOldPassword: false, notes: '' });
+    if (field === 'newpassword' && isAllowed(typed)) this.setState({ infoNoteValidation: false });
   }
   handleBlur() {
     this.setState({ isFocusOut: true });
@@ -104,14 +112,11 @@ export class Updatepassword extends Links<object, PasswordState> {
   saveChangePassword(password: string, _confirmation: string, oldPassword: string) {
     const { isFromLogin } = this.state;
     if (!isFromLogin) {
-      const invalidOldPassword = oldPassword.trim().length <= 1;
+      const invalidOldPassword = !isTyped(oldPassword);
       this.setState({ invalidOldPassword, notes: invalidOldPassword ? 'Please enter your old password.' : '' });
       if (invalidOldPassword) return;
     }
-    const isAllowed =
-      password.length >= SHORTEST &&
-      [letterCasePattern, symbolPattern, numberPattern].every((rule) => rule.test(password));
-    if (!isAllowed) {
+    if (!isAllowed(password)) {
       this.setState({ infoNoteValidation: true, infoNote: RULES_NOTE });
       return;
     }
@@ -120,11 +125,8 @@ export class Updatepassword extends Links<object, PasswordState> {
     else void this.changepasswordAPi(password, isFromLogin ? '' : oldPassword);
   }
 
-  closeLoader() {
-    this.update({ loading: false });
-  }
   closeLoaderSuccess() {
-    this.update({ loading: false });
+    this.closeSaving();
     if (this.isExpired()) void this.saveDataAndDashbaord();
     else this.props.navigation.navigate('DashboardScreen', undefined, { pop: true });
   }
@@ -158,13 +160,13 @@ export class Updatepassword extends Links<object, PasswordState> {
           onCancel={this.leave}
           onSave={() => this.saveChangePassword(state.newpassword, state.confirmpassword, state.oldPassword)}
         />
-        <Commonloaderwithmsgcomponent
-          showLoaderOverall={state.loading}
-          loaderMsg={state.loaderMsg}
-          showMsg={state.showMsg}
-          errorMsg={state.errormsg}
-          closeLoader={this.closeLoader}
-          closeLoaderSuccess={this.closeLoaderSuccess}
+        <ResultModal
+          open={Boolean(state.saving)}
+          working={this.isExpired() ? undefined : 'Saving Password ... '}
+          outcome={state.successMsg}
+          failed={state.errormsg}
+          onClose={this.closeSaving}
+          onDone={this.closeLoaderSuccess}
         />
       </KeyboardAvoidingView>
     );

@@ -20,8 +20,14 @@ async function versionCheckAPi(verNumber: string): Promise<boolean> {
   return published !== undefined && isOlder(verNumber, published);
 }
 
+interface Props {
+  verNumber: string;
+  /** Another question is open: an iPhone would drop the second. */
+  waits?: boolean;
+}
+
 /** Asks once, when it is placed, whether a newer version is out. */
-export function Versionchecker({ verNumber }: { verNumber: string }) {
+export function Versionchecker({ verNumber, waits = false }: Props) {
   const [showLoaderOverall, setShowLoaderOverall] = useState(false);
   const closeLoader = () => setShowLoaderOverall(false);
 
@@ -41,7 +47,7 @@ export function Versionchecker({ verNumber }: { verNumber: string }) {
   const canWait = verNumber !== '';
   return (
     <Modal
-      isVisible={showLoaderOverall}
+      isVisible={showLoaderOverall && !waits}
       title="Update Alert"
       description="New update available please continue to update for better experience on mobile application"
       cancelButtonTitle={canWait ? 'Cancel' : 'Go To Store'}

@@ -33,7 +33,7 @@ export const OptionsSection = memo(function OptionsSection(props: OptionsSection
       action={chosen.length > 0 && <ChangeLink label="Service Provided" disabled={disabled} onPress={open} />}
     >
       {chosen.length === 0 ? (
-        <FieldRow text="Service Options" disabled={disabled} onPress={open} />
+        <FieldRow isPrompt text="Service Options" disabled={disabled} onPress={open} />
       ) : (
         <ChosenList
           chosen={chosen.map(({ option_Id, option_text }) => {

@@ -40,6 +40,8 @@ export interface PickerFieldProps<Item> extends PickerListProps<Item> {
   /** The sheet's title, and the field's name for screen readers when `label` is not given. */
   title: string;
   label?: string;
+  /** Told by `isSelected` when not given. */
+  isPrompt?: boolean;
   required?: boolean;
   disabled?: boolean;
   onOpen?: () => void;
@@ -50,12 +52,13 @@ export interface PickerFieldProps<Item> extends PickerListProps<Item> {
 
 /** A field that opens a sheet with a list; a tap on a row closes it and hands the item back. */
 export function PickerField<Item>({ containerStyle, fieldStyle, sheetStyle, ...props }: PickerFieldProps<Item>) {
-  const { text, title, label = title, required = false, disabled = false, onOpen, onPick } = props;
+  const { text, title, label = title, isSelected, required = false, disabled = false, onOpen, onPick } = props;
   const [open, setOpen] = useState(false);
   return (
     <View style={containerStyle}>
       <FieldRow
         text={text}
+        isPrompt={props.isPrompt ?? (isSelected && !props.items?.some(isSelected))}
         label={label}
         disabled={disabled}
         style={fieldStyle}
@@ -95,6 +98,8 @@ export const PickerSheet = <Item,>({ open, title, onClose, style, ...list }: Pic
 
 interface FieldRowProps {
   text: string;
+  /** Nothing is chosen yet: the text only says what to do. */
+  isPrompt?: boolean;
   label?: string;
   disabled?: boolean;
   /** How many lines of the text are shown; all for 0. */
@@ -104,7 +109,7 @@ interface FieldRowProps {
 }
 
 /** The closed field: its text and a chevron. */
-export function FieldRow({ text, label, disabled = false, lines = 1, style, onPress }: FieldRowProps) {
+export function FieldRow({ text, isPrompt, label, disabled = false, lines = 1, style, onPress }: FieldRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
@@ -114,7 +119,7 @@ export function FieldRow({ text, label, disabled = false, lines = 1, style, onPr
       onPress={onPress}
       style={({ pressed }) => [styles.field, disabled && styles.disabled, pressed && styles.pressed, style]}
     >
-      <Text numberOfLines={lines} style={styles.fieldText}>
+      <Text numberOfLines={lines} style={[styles.fieldText, isPrompt && styles.prompt]}>
         {text}
       </Text>
       <Icon name="expand-more" size={20} color={colors.textSoft} />
@@ -235,6 +240,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colors.surface,
   },
+  prompt: { color: colors.placeholder },
   fieldText: { flexShrink: 1, fontSize: 16 },
   pressed: { backgroundColor: colors.accentSoft },
   disabled: { backgroundColor: colors.background, opacity: 0.6 },

@@ -36,6 +36,7 @@ export function SelectSingleItemModal<T extends Item>({
     <PickerField
       items={listOfItem}
       labelOf={(item) => labelOf(item, labelKey)}
+      isSelected={(item) => labelOf(item, labelKey) === placeholderText}
       text={placeholderText}
       title={modalHeaderText}
       onPick={(item) => onPressAction?.(item)}

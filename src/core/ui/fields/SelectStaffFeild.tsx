@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Id } from '../../userInfo';
+import { colors } from '../theme/tokens';
 import { ModalLayer } from '../over/ModalLayer';
 import { SelectList, toggled } from '../lists/SelectList';
 import { FieldRow } from './PickerField';
@@ -38,6 +41,7 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
   const [selection, setSelection] = useState<readonly T[]>(props.selctedData ?? []);
   const [chosenText, setChosenText] = useState('');
   const [isOpen, setIsOpen] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const open = () => setIsOpen(true);
   const leave = (result: readonly T[]) => {
     setIsOpen(false);
@@ -58,22 +62,30 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
       {selection.length > 0 ? (
         <PickedNames title={placeHolderText} names={selection.map(nameOnField)} disabled={!editable} onPress={open} />
       ) : (
-        <FieldRow label={title} text={chosenText || placeHolderText} disabled={!editable} onPress={open} />
+        <FieldRow
+          label={title}
+          text={chosenText || placeHolderText}
+          isPrompt={!chosenText}
+          disabled={!editable}
+          onPress={open}
+        />
       )}
       <ModalLayer open={isOpen} place="full" animation="slide" onClose={() => leave([])}>
-        <SelectList
-          title={title}
-          rows={activeOnly ? data.filter(({ isActive }) => isActive === true) : data}
-          idField="id"
-          textField="text"
-          sortField={activeOnly ? 'lastName' : 'text'}
-          chosen={named}
-          searchPlaceholder="Search ..."
-          onTap={tap}
-          onRemove={(id) => setSelection(selection.filter((row) => String(row.id) !== String(id)))}
-          onDone={singleSelect ? undefined : () => leave(selection)}
-          onBack={() => leave([])}
-        />
+        <View style={[styles.page, { paddingBottom: bottom }]}>
+          <SelectList
+            title={title}
+            rows={activeOnly ? data.filter(({ isActive }) => isActive === true) : data}
+            idField="id"
+            textField="text"
+            sortField={activeOnly ? 'lastName' : 'text'}
+            chosen={named}
+            searchPlaceholder="Search ..."
+            onTap={tap}
+            onRemove={(id) => setSelection(selection.filter((row) => String(row.id) !== String(id)))}
+            onDone={singleSelect ? undefined : () => leave(selection)}
+            onBack={() => leave([])}
+          />
+        </View>
       </ModalLayer>
     </>
   );
@@ -85,3 +97,5 @@ const inOrderOf = <T extends PickRow>(rows: readonly T[], chosen: readonly T[]):
   const place = ({ id }: T) => rows.findIndex((row) => String(row.id) === String(id));
   return [...chosen].sort((one, other) => place(one) - place(other));
 };
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.surface } });

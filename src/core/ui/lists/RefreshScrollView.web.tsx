@@ -1,15 +1,19 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '../theme/icons';
 import type { RefreshScrollViewProps } from './refreshProps';
 import { IconButton } from '../page/ScreenHeader';
 import { colors, radius, shadows, spacing, touchTarget } from '../theme/tokens';
 
-/** A browser has no pull of its own for a part of the page, so a button stands in the corner. */
+/** From here on there is room beside the page's column. */
+const WIDE = 900;
+
+/** A browser has no pull of its own for a part of the page, so a button stands in the corner, or below a narrow page. */
 export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScrollViewProps) {
+  const isWide = useWindowDimensions().width >= WIDE;
   return (
     <View style={styles.page}>
-      <ScrollView {...rest} contentContainerStyle={[rest.contentContainerStyle, styles.clear]} />
-      <View style={styles.corner}>
+      <ScrollView {...rest} />
+      <View style={[styles.button, isWide ? styles.corner : styles.below]}>
         <IconButton label="Refresh" onPress={onRefresh} disabled={refreshing}>
           {refreshing ? (
             <ActivityIndicator color={colors.accent} />
@@ -24,16 +28,13 @@ export function RefreshScrollView({ refreshing, onRefresh, ...rest }: RefreshScr
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** The last row can be scrolled out from under the button. */
-  clear: { paddingBottom: touchTarget + spacing.lg },
+  button: { width: touchTarget, height: touchTarget, borderRadius: radius.round },
   corner: {
+    backgroundColor: colors.surface,
     position: 'absolute',
     right: spacing.sm,
     bottom: spacing.sm,
-    width: touchTarget,
-    height: touchTarget,
-    borderRadius: radius.round,
-    backgroundColor: colors.surface,
     boxShadow: shadows.raised,
   },
+  below: { alignSelf: 'flex-end', marginRight: spacing.sm },
 });

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../theme/tokens';
 
 export interface ModalLayerProps {
@@ -36,6 +37,7 @@ export function ModalLayer({
   children,
 }: ModalLayerProps) {
   // iOS shows no layer while another is still sliding away, so there a layer goes at once.
+  const { top, left, right } = useSafeAreaInsets();
   if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
   return (
     <Modal
@@ -46,7 +48,16 @@ export function ModalLayer({
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
     >
-      <KeyboardAvoidingView behavior="padding" style={[styles.layer, styles[place], style]}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[
+          styles.layer,
+          styles[place],
+          { paddingLeft: left, paddingRight: right },
+          place === 'bottom' && { paddingTop: top },
+          style,
+        ]}
+      >
         <Pressable
           accessible={false}
           aria-hidden
@@ -65,10 +76,11 @@ export function ModalLayer({
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
-  backdrop: { cursor: 'auto' },
+  // It can take the focus, and would draw its ring round the whole window.
+  backdrop: { cursor: 'auto', outlineStyle: 'solid', outlineWidth: 0 },
   center: { alignItems: 'center', justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   full: {},
   fill: { flex: 1 },
-  content: { maxWidth: '100%', maxHeight: '100%' },
+  content: { flexShrink: 1, maxWidth: '100%', maxHeight: '100%' },
 });

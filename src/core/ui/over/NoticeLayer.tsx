@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { FullWindowOverlay } from 'react-native-screens';
 
-/** A window of its own: on iOS an open modal would cover a plain view. */
+/**
+ * A window of its own: on iOS an open modal would cover a plain view. It takes nothing: a screen reader still reaches
+ * the screen beneath.
+ */
 export function NoticeLayer({ children }: PropsWithChildren) {
-  return <FullWindowOverlay>{children}</FullWindowOverlay>;
+  return <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>;
 }

@@ -19,7 +19,11 @@ export function OverlayHost() {
             pointerEvents="box-none"
             style={[
               styles.notices,
-              { paddingTop: insets.top + spacing.sm, paddingBottom: insets.bottom + spacing.xxl },
+              {
+                paddingHorizontal: Math.max(insets.left, insets.right) + spacing.md,
+                paddingTop: insets.top + spacing.sm,
+                paddingBottom: insets.bottom + spacing.xxl,
+              },
             ]}
           >
             {notices.map(({ id, node }) => (
@@ -33,5 +37,5 @@ export function OverlayHost() {
 }
 
 const styles = StyleSheet.create({
-  notices: { flex: 1, paddingHorizontal: spacing.md, alignItems: 'center' },
+  notices: { flex: 1, alignItems: 'center' },
 });

@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { draw } from '../../../testing/draw';
-import { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent } from './ResultModal';
+import { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, ResultModal } from './ResultModal';
 
 const buttons = () => screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel);
 
@@ -12,9 +12,10 @@ test.each([
   ['failed', { showMsg: 'No shift today', errorMsg: true }, ['No shift today'], ['Close']],
   ['failed without words', { showMsg: true, errorMsg: true }, ['Something went wrong, try again.'], ['Close']],
 ])('%s', (_case, props, texts, shownButtons) => {
-  const { redraw } = draw(<Commonloaderwithmsgcomponent {...props} />);
+  const shown = { ...props, closeLoaderSuccess: jest.fn() };
+  const { redraw } = draw(<Commonloaderwithmsgcomponent {...shown} />);
   expect(buttons()).toEqual([]);
-  redraw(<Commonloaderwithmsgcomponent showLoaderOverall {...props} />);
+  redraw(<Commonloaderwithmsgcomponent showLoaderOverall {...shown} />);
   texts.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
   expect(screen.queryAllByText(/./)).toHaveLength(texts.length + shownButtons.length);
   expect(buttons()).toEqual(shownButtons);
@@ -42,4 +43,25 @@ test('each button calls its own operation, and nothing closes the window by itse
   expect(screen.queryByText('12 Elm Street')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   expect([close.mock.calls.length, done.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('after half a minute without an answer the way back to the form opens, unless files are under way', () => {
+  jest.useFakeTimers();
+  const close = jest.fn();
+  const window = (settings: object) => <ResultModal open working="Saving" onClose={close} {...settings} />;
+  const { redraw } = draw(window({ sendsFiles: true }));
+  act(() => void jest.advanceTimersByTime(60_000));
+  expect(buttons()).toEqual([]);
+  redraw(window({}));
+  act(() => void jest.advanceTimersByTime(29_000));
+  expect(buttons()).toEqual([]);
+  act(() => void jest.advanceTimersByTime(1_000));
+  expect(screen.getByText(/^No answer yet. It may have been saved/)).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(close).toHaveBeenCalledTimes(1);
+  // The next save waits its own half minute.
+  redraw(window({ open: false }));
+  redraw(window({}));
+  expect(buttons()).toEqual([]);
+  jest.useRealTimers();
 });

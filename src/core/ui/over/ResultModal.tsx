@@ -18,6 +18,7 @@ export interface ResultModalProps {
   failed?: unknown;
   /** What a failure without words says. */
   failureText?: string;
+  /** Without it a success shows no button: the screen leads on by itself. */
   onDone?: () => void;
   onClose?: () => void;
   doneTitle?: string;
@@ -82,12 +83,14 @@ export function ResultModal({
                 </>
               )}
               {stage === 'done' && extra}
-              <Button
-                title={stage === 'done' ? doneTitle : 'Close'}
-                onPress={stage === 'done' ? onDone : onClose}
-                containerStyle={styles.button}
-                buttonStyle={stage === 'done' ? styles.done : styles.close}
-              />
+              {(stage === 'failed' || onDone) && (
+                <Button
+                  title={stage === 'done' ? doneTitle : 'Close'}
+                  onPress={stage === 'done' ? onDone : onClose}
+                  containerStyle={styles.button}
+                  buttonStyle={stage === 'done' ? styles.done : styles.close}
+                />
+              )}
             </>
           )}
         </ScrollView>

@@ -34,7 +34,7 @@ export interface SheetProps {
 export function Sheet(props: SheetProps) {
   const { open, title, action, height, stays = false, handle = false, onClose, style, children } = props;
   const window = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   return (
     <ModalLayer open={open} place="bottom" animation="slide" onClose={stays ? undefined : onClose}>
       <DragPanel
@@ -43,7 +43,7 @@ export function Sheet(props: SheetProps) {
         onDrawnDown={handle ? onClose : undefined}
         style={[
           styles.panel,
-          { width: window.width, maxHeight: window.height * 0.88, paddingBottom: bottom + spacing.lg },
+          { width: window.width - left - right, maxHeight: window.height * 0.88, paddingBottom: bottom + spacing.lg },
           height !== undefined && { height: height === 'half' ? Math.max(250, window.height / 2) : height },
           style,
         ]}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AlertRequest, MenuRequest } from './dialogRequests';
 import { ModalLayer } from './ModalLayer';
 import { openOverlay } from './overlays';
@@ -71,13 +72,14 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
 
 function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
   const { title, options, destructive, cancel = 'Cancel', onClose } = menu;
+  const { bottom } = useSafeAreaInsets();
   const pick = (index?: number) => () => {
     close();
     onClose(index);
   };
   return (
     <ModalLayer open place="bottom" animation="slide" onClose={pick()}>
-      <View role="menu" aria-label={title ?? 'Options'} style={styles.menu}>
+      <View role="menu" aria-label={title ?? 'Options'} style={[styles.menu, { paddingBottom: bottom + spacing.lg }]}>
         {title && <Text style={styles.menuTitle}>{title}</Text>}
         {[...options, cancel].map((text, index) => (
           <Pressable
@@ -122,7 +124,6 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',
-    paddingBottom: spacing.lg,
     borderTopLeftRadius: radius.lg,
     borderTopRightRadius: radius.lg,
     backgroundColor: colors.surface,

@@ -1,0 +1,90 @@
+/** Saving: sent once, never for somebody else, and told wherever the person is by then. */
+import { act, waitFor } from '@testing-library/react-native';
+import { storeToken } from '../core/storage/records';
+import { showMessage } from '../core/ui/over/banner';
+import { openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import { Links } from './links';
+import type { Ended, SaveSteps } from './saving';
+
+jest.mock('../core/ui/over/banner');
+
+class Form extends Links {
+  save = (steps: SaveSteps = {}) =>
+    this.saveCall(
+      { host: 'baseUrl', path: '/api/onetoone', method: 'POST', body: {}, on401: 'failure' },
+      { before: 0, success: 'Sent', failure: 'Not sent', ...steps },
+    );
+  saveSlowly = (answer: Promise<Ended>) => this.saveBy(() => answer, { before: 0, what: 'Walk outdoors' });
+  render() {
+    return null;
+  }
+}
+
+const services = useServices();
+beforeEach(() => {
+  jest.clearAllMocks();
+});
+const PATH = '/main/api/onetoone';
+
+test.each([
+  [{ body: null }, { successMsg: 'Sent', errormsg: false }],
+  [{ body: false }, { successMsg: 'Sent', errormsg: false }],
+  [{ status: 403 }, { successMsg: 'Not sent', errormsg: true }],
+  [{ status: 500 }, { successMsg: 'Not sent', errormsg: true }],
+  [{ drop: true }, { successMsg: 'Not sent', errormsg: true }],
+])('answered %j, the window says %j', async (answer, told) => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, ...answer });
+  await act(() => screen.save());
+  expect(screen.state).toMatchObject({ saving: true, ...told });
+});
+
+test('a second press sends nothing, and the next save after "Close" is sent', async () => {
+  const { screen } = await openScreen(Form);
+  const press = async () => screen.save();
+  await act(() => Promise.all([press(), press()]));
+  await act(() => screen.save());
+  expect(await services.requests(PATH)).toHaveLength(1);
+  act(() => screen.closeSaving());
+  expect(screen.state.saving).toBe(false);
+  await act(press);
+  expect(await services.requests(PATH)).toHaveLength(2);
+});
+
+test('what was saved is not sent for whoever signs in meanwhile', async () => {
+  const { screen } = await openScreen(Form);
+  await act(async () => {
+    const saved = screen.save({ before: 20 });
+    await storeToken('Bearer T-owner');
+    expect(await saved).toBeUndefined();
+  });
+  expect(await services.requests(PATH)).toEqual([]);
+});
+
+test.each([
+  ['the window is closed', { success: 'Success' }, { message: 'Success', description: 'Walk outdoors' }],
+  ['the screen is closed', { failure: true }, { description: '"Walk outdoors" has not been saved' }],
+] as const)('an answer that comes after %s is told over the next screen', async (left, ended, told) => {
+  const { screen, close } = await openScreen(Form);
+  let answer!: (ended: Ended) => void;
+  act(() => void screen.saveSlowly(new Promise((resolve) => (answer = resolve))));
+  if (left === 'the window is closed') act(screen.closeSaving);
+  else close();
+  await act(async () => answer(ended));
+  await waitFor(() => expect(showMessage).toHaveBeenCalled());
+  expect(showMessage).toHaveBeenCalledTimes(1);
+  expect(showMessage).toHaveBeenCalledWith(expect.objectContaining(told));
+});
+
+test('a success leads on once its screen is in front', async () => {
+  const { screen, navigation } = await openScreen(Form);
+  const leave = jest.fn();
+  navigation.isFocused.mockReturnValue(false);
+  await services.next({ path: PATH, body: true });
+  await act(() => screen.save({ leave }));
+  await waitFor(() => expect(navigation.addListener).toHaveBeenCalledWith('focus', expect.anything()));
+  expect(leave).not.toHaveBeenCalled();
+  navigation.addListener.mock.lastCall?.[1]();
+  expect(leave).toHaveBeenCalledTimes(1);
+});
