@@ -1,9 +1,12 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
-import { isSignInWindow } from './src/core/identity';
+import { forgetBrokenSignIns, isSignInWindow } from './src/core/identity';
 import { App } from './src/shell/App';
 
 // Screens hand callbacks to the screens they open; nothing stores the navigation's state.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-if (!isSignInWindow()) registerRootComponent(App);
+if (!isSignInWindow()) {
+  forgetBrokenSignIns();
+  registerRootComponent(App);
+}

@@ -443,8 +443,13 @@ test('a log that cannot be loaded is not replaced by an empty one', async ({ pag
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await button(page, 'OK').click();
   await expect(button(page, 'Save')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Save')).toBeVisible();
   await button(page, 'Back').last().click();
-  await expect(page.getByText(/^Service Charted/)).toBeVisible();
+  await services.next({ method: 'GET', path: '/caretracker/api/v2/caretracker/log', status: 500 });
+  await page.getByText(/^Service Charted/).click();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('0 Mins')).toBeVisible();
 });
 
 test('a mentioned colleague is told of the note', async ({ page, services, signedIn }) => {

@@ -32,6 +32,7 @@ test('someone new on shift finds one of thousands and their allergies in five ta
   await page.getByText('Lee, Grace').click();
   await button(page, 'Allergy').click();
   await expect(page.getByText('Penicillin')).toBeVisible();
+  await expect(page.getByText('Grace Lee').last()).toBeVisible();
 });
 
 test('a filter lasts as long as its list', async ({ page, services, signedIn }) => {

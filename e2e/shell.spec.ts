@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
 import { passwordOf, tokenFor, useLocalServices } from './signedIn';
-import { button, hold, openCareTracker, openService, shift } from './steps';
+import { button, hold, lose, openCareTracker, openService, shift } from './steps';
 
 const tile = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const dashboard = (page: Page) => expect(tile(page, /^My Work/)).toBeVisible();
@@ -230,6 +230,48 @@ test('the browser’s back button goes back through the screens', async ({ page,
   await expect(page.getByRole('button', { name: 'Update Password' })).toBeVisible();
   await page.goBack();
   await dashboard(page);
+});
+
+test('the browser’s back button closes what lies over a screen before it leaves it', async ({ page, signedIn }) => {
+  await signedIn('staff');
+  await dashboard(page);
+  await page.getByLabel('Open Menu').click();
+  await expect(button(page, 'Close drawer')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Close drawer')).toBeHidden();
+  await dashboard(page);
+
+  await openCareTracker(page);
+  await button(page, 'filters').click();
+  await button(page, /^Program/).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.goBack();
+  await expect(button(page, 'filters')).toBeVisible();
+  await page.goBack();
+  await dashboard(page);
+});
+
+test('a password being saved cannot be left behind unseen', async ({ page, signedIn }) => {
+  await signedIn('near');
+  await page.getByRole('button', { name: 'Change Password' }).click();
+  await page.getByLabel('Enter New Password', { exact: true }).fill('Fresh-2468');
+  await page.getByLabel('Confirm New Password', { exact: true }).fill('Fresh-2468');
+  const save = await hold(page, '/api/staff/update-password/');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await save.asked;
+  await page.goBack();
+  await save.answer();
+  await expect(page.getByText('Your password is successfully updated')).toBeVisible();
+});
+
+test('without an answer a registered phone does not look like a new one', async ({ page }) => {
+  await lose(page, '/api/v2/device/get-registered-keys/');
+  await page.goto('/');
+  await expect(page.getByText('Your agencies could not be loaded.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Your agencies could not be loaded.')).toBeHidden();
 });
 
 test('blocked staff are signed out once, and whoever signs in next stays', async ({ page, signedIn }) => {

@@ -3,7 +3,7 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { readPoints, type SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { layout, Loader, ScreenHeader } from '../core/ui';
+import { layout, Loader, LoadFailed, ScreenHeader } from '../core/ui';
 import type { Half } from './HalfTabs';
 import { LogPage } from './LogPage';
 import { OptionSheet } from './OptionSheet';
@@ -20,17 +20,23 @@ interface State {
   visibleReadingPrompts: Half;
   /** The option whose readings and prompts are open; -1 for none. */
   stbSelectedIndex: number;
+  isReading: boolean;
 }
 
 /** One charted log, to read. */
 export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, State> {
   startState() {
-    return { visibleReadingPrompts: 'reading' as const, stbSelectedIndex: -1 };
+    return { visibleReadingPrompts: 'reading' as const, stbSelectedIndex: -1, isReading: true };
   }
 
   componentDidMount() {
-    const { id } = this.params.careTrackerLog;
-    if (id) void this.careTrackerLogDetail(id);
+    void this.read();
+  }
+
+  async read() {
+    this.setState({ isReading: true });
+    await this.careTrackerLogDetail(this.params.careTrackerLog.id);
+    this.setState({ isReading: false });
   }
 
   /** Past the service and the person's services, to the list of people. */
@@ -60,7 +66,9 @@ export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, Sta
   page() {
     const log = this.state.careTrackerLogDetail as LogDetail | undefined;
     const skin = log && pointsOf(log);
-    if (!skin) return <Loader />;
+    if (!skin) {
+      return this.state.isReading ? <Loader /> : <LoadFailed text="The log could not be loaded." onRetry={this.read} />;
+    }
     const { serviceDetails, selectedSchedule, careTrackerLog } = this.params;
     return (
       <>

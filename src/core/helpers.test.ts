@@ -1,4 +1,4 @@
-import { getInvolvedList, isEmpty, isEmptyString, resetAndGo, sameId } from './helpers';
+import { countOf, getInvolvedList, isEmpty, isEmptyString, resetAndGo, sameId } from './helpers';
 
 test.each([
   [undefined, true],
@@ -15,6 +15,16 @@ test.each([
 ])('isEmpty(%p) is %s', (value, expected) => {
   expect(isEmpty(value)).toBe(expected);
 });
+
+test.each([
+  [0, 0],
+  ['12', 12],
+  ['', undefined],
+  ['12 people', undefined],
+  [null, undefined],
+  [{ count: 3 }, undefined],
+  [NaN, undefined],
+])('the count in %j is %p', (value, count) => expect(countOf(value)).toBe(count));
 
 test('a text of blanks is empty, but not an empty string', () => {
   expect([isEmptyString('   '), isEmptyString(''), isEmptyString(0)]).toEqual([false, true, true]);

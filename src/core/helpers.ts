@@ -17,6 +17,12 @@ export const isEmptyString = (value: unknown): boolean => !value;
 export const sameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
   one !== undefined && Number(one) !== 0 && String(one) === String(other);
 
+/** A count as it may be shown: a number, or a text of digits. Whatever else a server gives is no count. */
+export function countOf(value: unknown): number | undefined {
+  if (typeof value === 'string' && /^\d+$/.test(value)) return Number(value);
+  return typeof value === 'number' && Number.isFinite(value) ? value : undefined;
+}
+
 interface Resettable {
   reset: (state: { index: number; routes: { name: string; params?: object }[] }) => void;
 }

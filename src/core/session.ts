@@ -13,6 +13,7 @@ import {
   removeLoginType,
   removeToken,
 } from './storage/records';
+import { endSessionOverlays } from './ui/over/overlays';
 
 /** Tells the server that this device's session is over. */
 export async function endDeviceSession(session: string | false): Promise<void> {
@@ -32,6 +33,7 @@ async function leaveIdentityProvider() {
  */
 export async function signOut(): Promise<void> {
   console.log('logout');
+  endSessionOverlays();
   // Read to its end before it is removed; then nobody waits for the server, so signing out works offline, too.
   void endDeviceSession(await getloggedInUserToken());
   await removeToken().catch((error) => console.log(error));

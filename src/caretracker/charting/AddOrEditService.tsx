@@ -4,7 +4,7 @@ import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, FormPage, type FormPageHandle, ResultModal } from '../../core/ui';
+import { alertDialog, colors, FormPage, type FormPageHandle, LoadFailed, ResultModal } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
@@ -30,6 +30,7 @@ export default class AddOrEditService extends ChartingEdits {
       dateTimeNow: new Date(),
       isChecked: false,
       visibleBmAlert: false,
+      isLogLost: false,
     };
   }
 
@@ -103,11 +104,18 @@ export default class AddOrEditService extends ChartingEdits {
   /** Without the saved log the form stays closed: an empty one would replace what was charted. */
   private restore(log: EditLog | 403 | false | undefined): void {
     if (!log || log === 403 || !(log.id > 0)) {
+      this.setState({ isLogLost: true });
       if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
       return;
     }
     this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
     this.setState({ serviceLogIsLoading: false });
+  }
+
+  async retryLog(): Promise<void> {
+    const { logId, serviceDetails } = this.params;
+    this.setState({ isLogLost: false });
+    this.restore(logId ? await this.getCareTrackerLog(logId, serviceDetails.resident_Id) : undefined);
   }
 
   // Saving
@@ -168,7 +176,7 @@ export default class AddOrEditService extends ChartingEdits {
   }
 
   render() {
-    const { serviceDetail, serviceLogIsLoading, saving, successMsg, errormsg } = this.state;
+    const { serviceDetail, isLogLost, serviceLogIsLoading, saving, successMsg, errormsg } = this.state;
     const isBusy = !serviceDetail || serviceLogIsLoading;
     return (
       <View style={styles.screen}>
@@ -176,9 +184,10 @@ export default class AddOrEditService extends ChartingEdits {
           serviceDetail={serviceDetail}
           goBack={this.prevScreen}
           saveServiceLog={isBusy || saving ? undefined : this.saveServiceLog}
-          showLoading={isBusy}
+          showLoading={isBusy && !isLogLost}
         />
-        {isBusy && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
+        {isLogLost && <LoadFailed text="The saved log could not be loaded." onRetry={this.retryLog} />}
+        {isBusy && !isLogLost && <ActivityIndicator size="large" color={colors.accent} style={styles.busy} />}
         <FormPage ref={this.page} style={isBusy && styles.hidden}>
           <ChartingSections
             form={this.state}

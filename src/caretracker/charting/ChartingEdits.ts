@@ -47,6 +47,8 @@ export interface ChartingState extends ChartingForm {
   /** A save has failed on a missing field: such fields are marked from now on. */
   isChecked: boolean;
   visibleBmAlert: boolean;
+  /** The log to edit could not be loaded. */
+  isLogLost: boolean;
 }
 
 export abstract class ChartingEdits

@@ -27,7 +27,7 @@ export function HeaderService({ serviceDetail, goBack, saveServiceLog, showLoadi
               <ActivityIndicator accessibilityLabel="Working" color={colors.accent} />
             </View>
           ) : (
-            <Button title="Save" onPress={saveServiceLog} />
+            saveServiceLog && <Button title="Save" onPress={saveServiceLog} />
           )}
         </>
       }

@@ -46,6 +46,8 @@ test.each([
   ['0', '(96.5 - 98.7)'],
   ['', ''],
   ['warm', ''],
+  ['101F', '(96.5 - 98.7)'],
+  ['98.2/97', ''],
 ])('a temperature of %p hints %p', (value, hint) => expect(rangeHint(value, { lower: 96.5, upper: 98.7 })).toBe(hint));
 
 test('there is no hint before the range is known', () => expect(rangeHint('400', {})).toBe(''));

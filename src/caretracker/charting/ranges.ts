@@ -17,8 +17,11 @@ export const limitNames = {
   weight: ['weightLowerVal', 'weightUpperVal'],
 } as const satisfies Partial<Record<Measurement, readonly [string, string]>>;
 
+/** The number with which the text begins: readings are typed as "85%" and "210/120", too. */
+const numberIn = (value: string | null | undefined): number => parseFloat(value ?? '');
+
 export const isOutside = (value: string | null | undefined, { lower, upper }: Range): boolean =>
-  !!value?.trim() && lower !== undefined && upper !== undefined && (Number(value) > upper || Number(value) < lower);
+  lower !== undefined && upper !== undefined && (numberIn(value) > upper || numberIn(value) < lower);
 
 /** "(90 - 155)" for a reading outside the range, the bounds included; "" before the range is known. */
 export const rangeHint = (value: string | null | undefined, range: Range): string =>
@@ -30,5 +33,4 @@ export const weightHint = ({ lower, upper }: Range): string =>
 
 const O2_EXTREME_LOW = 90;
 
-export const isO2ExtremeLow = (value: string | null | undefined): boolean =>
-  !!value?.trim() && Number(value) < O2_EXTREME_LOW;
+export const isO2ExtremeLow = (value: string | null | undefined): boolean => numberIn(value) < O2_EXTREME_LOW;

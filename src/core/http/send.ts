@@ -3,6 +3,7 @@
  * headers, bodies and signed addresses hold people's data. The calling styles around it differ in what they
  * make of the answer.
  */
+import { Platform } from 'react-native';
 import { getloggedInUserToken } from '../storage/records';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -39,6 +40,12 @@ export type Answer = Answered | Unanswered;
 
 export const jsonHeaders = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
+/**
+ * Answers are health records: a shared computer must not keep them after the sign-out. Phones keep none, and would put
+ * the wish into the address, which breaks signed ones.
+ */
+const unkept: RequestInit = Platform.OS === 'web' ? { cache: 'no-store' } : {};
+
 const isPlain = (body: unknown) =>
   typeof body === 'string' ||
   (typeof FormData !== 'undefined' && body instanceof FormData) ||
@@ -60,6 +67,7 @@ export async function send({ method, url, headers = {}, body, session }: Outgoin
   try {
     token = session ?? (await getloggedInUserToken());
     const answer = await fetch(url, {
+      ...unkept,
       method,
       headers: token ? { ...headers, Authorization: token } : headers,
       ...(body === undefined ? {} : { body: (isPlain(body) ? body : JSON.stringify(body)) as BodyInit }),

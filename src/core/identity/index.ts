@@ -1,3 +1,3 @@
 export { googleIdToken, leaveGoogle } from './google';
 export { microsoftIdToken } from './microsoft';
-export { isSignInWindow } from './provider';
+export { forgetBrokenSignIns, isSignInWindow } from './provider';

@@ -14,6 +14,13 @@ export function provider(issuer: string): Promise<DiscoveryDocument> {
 
 export const returnAddress = (): string => makeRedirectUri();
 
+/** A sign-in that was broken off leaves its id token in the browser's storage. */
+export function forgetBrokenSignIns(): void {
+  if (typeof localStorage === 'undefined') return;
+  const left = Object.keys(localStorage).filter((key) => key.startsWith('ExpoWebBrowser_OriginUrl_'));
+  left.forEach((key) => localStorage.removeItem(key));
+}
+
 /** True in the browser window that only carries a provider's answer back to the app. */
 export const isSignInWindow = (): boolean =>
   typeof window !== 'undefined' &&

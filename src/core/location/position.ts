@@ -9,6 +9,9 @@ export interface Position {
 
 const TIME_OUT = 15000;
 
+/** From this version on Android ignores a request for the exact position alone. */
+const ANDROID_12 = 31;
+
 async function askOnAndroid(): Promise<boolean> {
   const fine = PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION;
   if (await PermissionsAndroid.check(fine)) return true;
@@ -24,8 +27,8 @@ async function askOnAndroid(): Promise<boolean> {
 
 /** Whether the app may know the position, after asking where it has not been decided. A browser asks by itself. */
 export async function checkLocationPermission(): Promise<boolean> {
-  if (Platform.OS === 'android') return askOnAndroid();
-  if (Platform.OS !== 'ios') return true;
+  if (Platform.OS === 'android' && Number(Platform.Version) < ANDROID_12) return askOnAndroid();
+  if (Platform.OS === 'web') return true;
   return (await Location.requestForegroundPermissionsAsync()).granted;
 }
 

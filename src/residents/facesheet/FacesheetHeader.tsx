@@ -1,17 +1,30 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, Icon, IconButton, type IconName, ScreenHeader } from '../../core/ui';
+import { colors, Icon, IconButton, type IconName, ScreenHeader, Text, type } from '../../core/ui';
 
 interface Props {
   title: string;
+  /** Whose sheet it is: staff are called away between two people. */
+  person: string;
   icon?: IconName;
   onBack: () => void;
   onClose: () => void;
 }
 
-export const FacesheetHeader = ({ title, icon, onBack, onClose }: Props) => (
+export const FacesheetHeader = ({ title, person, icon, onBack, onClose }: Props) => (
   <ScreenHeader
     align="left"
-    title={title}
+    title={
+      <>
+        <Text accessibilityRole="header" numberOfLines={1} style={type.heading}>
+          {title}
+        </Text>
+        {person !== '' && (
+          <Text numberOfLines={1} style={styles.person}>
+            {person}
+          </Text>
+        )}
+      </>
+    }
     left={
       <IconButton label="Back" onPress={onBack}>
         <View style={styles.back}>
@@ -24,4 +37,7 @@ export const FacesheetHeader = ({ title, icon, onBack, onClose }: Props) => (
   />
 );
 
-const styles = StyleSheet.create({ back: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  back: { flexDirection: 'row', alignItems: 'center' },
+  person: { ...type.label, color: colors.textSoft },
+});

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
+import { joinedName } from '../../core/names';
 import type { Id, UserInfo } from '../../core/userInfo';
 import { DrawingGuard, type IconName, layout, Loader, NotAllLoaded, spacing } from '../../core/ui';
 import { FacesheetHeader } from './FacesheetHeader';
@@ -27,6 +28,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   protected abstract content(): ReactNode;
 
   componentDidMount() {
+    if (this.params.id) void this.residentProfileApi(this.params.id);
     if (this.startsAfter) this.after(this.startsAfter, this.readAll);
     else void this.readAll();
   }
@@ -49,7 +51,13 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   render() {
     return (
       <View style={styles.screen}>
-        <FacesheetHeader title={this.title} icon={this.icon} onBack={this.prevScreen} onClose={this.closeFacesheet} />
+        <FacesheetHeader
+          title={this.title}
+          person={joinedName([this.state.fName, this.state.lName])}
+          icon={this.icon}
+          onBack={this.prevScreen}
+          onClose={this.closeFacesheet}
+        />
         {this.state.isReading ? (
           <Loader />
         ) : (

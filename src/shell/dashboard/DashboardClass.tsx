@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { APP, TYPE, UPDATE_PASSWORD } from '../../core/constants';
-import { isEmpty } from '../../core/helpers';
+import { countOf, isEmpty } from '../../core/helpers';
 import { getloggedInUserToken } from '../../core/storage/records';
 import { alertDialog, layout, spacing, Tile, TileGrid } from '../../core/ui';
 import { AnnouncementBanner } from './AnnouncementBanner';
@@ -15,6 +15,12 @@ interface DashboardState {
   isAmbrelEnable: boolean;
   showUpdatePasswordModal: Partial<ExpiryNotice>;
   checking: boolean;
+}
+
+/** "3 Requests"; nothing while the server has given no count. */
+function countText(value: unknown, words: string): string | undefined {
+  const count = countOf(value);
+  return count === undefined ? undefined : `${count} ${words}`;
 }
 
 const UPDATE_CHECK_AFTER = 1500;
@@ -93,7 +99,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
     };
     const timer = setTimeout(end, SIGN_OUT_AFTER);
     const text = 'Your access is suspended due to incomplete training.';
-    alertDialog('Access Blocked', text, [{ text: 'OK', onPress: end }], { cancelable: false });
+    alertDialog('Access Blocked', text, [{ text: 'OK', onPress: end }], { outlivesSession: true });
   }
 
   // The medication app
@@ -108,11 +114,11 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
   // Tiles
   private countLine(field: 'checkedIn' | 'tasksCount' | 'postsCount', words: string) {
     const { DashboardDataSource: counts } = this.state;
-    return counts ? `${counts[field]} ${words}` : undefined;
+    return countText(counts ? counts[field] : undefined, words);
   }
   peopleCount() {
     const { DashboardDataSource: counts } = this.state;
-    return counts && counts.residents ? String(counts.residents) : undefined;
+    return (counts && countOf(counts.residents)?.toString()) || undefined;
   }
 
   individualsPermission() {
@@ -176,7 +182,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
   }
   maintenanceRequestsPermission() {
     if (!this.may('maintenance')) return null;
-    const count = `${this.state.mrDashboard ?? 0} Requests`;
+    const count = countText(this.state.mrDashboard ?? 0, 'Requests');
     return (
       <Tile
         label="Maintenance Requests"
@@ -189,7 +195,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
   }
   messagesPermission() {
     if (!this.may('messages')) return null;
-    const waiting = this.state.messagesDashboard ?? 0;
+    const waiting = countOf(this.state.messagesDashboard) ?? 0;
     const count = waiting > 0 ? `${waiting} ${waiting === 1 ? 'Message' : 'Messages'}` : 'No new message';
     return <Tile label="Message Board" icon="forum" tone="blue" count={count} onPress={this.goToMessages} />;
   }

@@ -9,6 +9,7 @@ import {
   CachedImage,
   colors,
   Icon,
+  LoadFailed,
   radius,
   spacing,
   Text,
@@ -21,7 +22,8 @@ import { AddKeyDialog } from './AddKeyDialog';
 import { checkInternetConnectation, useRegisteredKeys } from './useRegisteredKeys';
 
 export function UpdateRegistrationKeys({ navigation }: ShellScreenProps) {
-  const { organisations, loading, deviceId, message, registerKeyListApi, saveKey } = useRegisteredKeys();
+  const { organisations, loading, isLost, saving, deviceId, message, registerKeyListApi, saveKey } =
+    useRegisteredKeys();
   const [isAdding, setIsAdding] = useState(false);
   const [key, setKey] = useState('');
 
@@ -51,6 +53,9 @@ export function UpdateRegistrationKeys({ navigation }: ShellScreenProps) {
   return (
     <SignInPage refreshing={loading} onRefresh={registerKeyListApi}>
       <CachedImage source={require('../../assets/img/logo.png')} resizeMode="contain" style={styles.logo} />
+      {isLost && organisations.length === 0 && (
+        <LoadFailed text="Your agencies could not be loaded." onRetry={registerKeyListApi} />
+      )}
       {organisations.length > 0 && (
         <View style={styles.section}>
           <Text accessibilityRole="header" style={styles.heading}>
@@ -68,12 +73,14 @@ export function UpdateRegistrationKeys({ navigation }: ShellScreenProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Add registration key"
+          aria-busy={saving}
+          disabled={saving}
           onPress={() => setIsAdding(true)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
           <Text style={styles.name}>Registration Key</Text>
           <View style={[styles.action, styles.add]}>
-            <Text style={styles.actionText}>Add</Text>
+            <Text style={styles.actionText}>{saving ? 'Adding' : 'Add'}</Text>
           </View>
         </Pressable>
         {message !== '' && (

@@ -26,6 +26,9 @@ export async function checkInternetConnectation(): Promise<void> {
 export function useRegisteredKeys() {
   const [organisations, setOrganisations] = useState<RegisteredKeyRecord[]>([]);
   const [loading, setLoading] = useState(false);
+  /** Not known is not the same as not registered. */
+  const [isLost, setLost] = useState(false);
+  const [saving, setSaving] = useState(false);
   const [deviceId, setDeviceId] = useState('');
   const [message, setMessage] = useState('');
 
@@ -35,29 +38,35 @@ export function useRegisteredKeys() {
       const id = await getUniqueDeviceID();
       setDeviceId(id);
       const { status, data } = await API.getRegisteredKeys(registeredKeysAddress(id));
-      setOrganisations(status === 200 && Array.isArray(data) ? data : []);
+      if (status !== 200 || !Array.isArray(data)) throw new Error('The answer is no list');
+      setOrganisations(data);
+      setLost(false);
     } catch (error) {
-      const refused = statusOf(error) === 401;
-      alertDialog('Error Message', refused ? 'Unauthorized access response from server.' : textOf(error));
+      setLost(true);
+      if (statusOf(error) === 401) alertDialog('Error Message', 'Unauthorized access response from server.');
     } finally {
       setLoading(false);
     }
   }
 
   async function saveKey(key: string) {
+    if (saving) return;
     const problem = keyvalidateFunc(key);
     if (problem) {
       setMessage(problem);
       return;
     }
+    setSaving(true);
     try {
       const { status, data } = await API.saveRegisterKey(await registerKeyRequest(key));
       if (status === 200 && !isEmpty(data)) await registerKeyListApi();
     } catch (error) {
       if (statusOf(error) === 400) setMessage('Your key is not valid');
       else alertDialog('Error Message', textOf(error));
+    } finally {
+      setSaving(false);
     }
   }
 
-  return { organisations, loading, deviceId, message, registerKeyListApi, saveKey };
+  return { organisations, loading, isLost, saving, deviceId, message, registerKeyListApi, saveKey };
 }

@@ -63,7 +63,8 @@ export function cleanHtml(html: string): CleanHtml {
     },
     ontext(text) {
       if (dropped > 0) return;
-      if (inStyle) clean.styles += text.replace(/<\//g, '');
+      // No style needs a "<", and what is left of two of them could end the element.
+      if (inStyle) clean.styles += text.replace(/</g, '');
       else clean.body += escapeText(text);
     },
     onclosetag(tag) {

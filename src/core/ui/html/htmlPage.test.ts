@@ -32,6 +32,11 @@ test('a whole page keeps its styles, its viewport and the look of its body', () 
   expect(page).not.toMatch(/not this|onload/);
 });
 
+test('a style cannot end early and go on as a page of its own', () => {
+  const hostile = '<style><<//style><meta http-equiv=refresh content="0;url=http://evil.test/"></style>';
+  expect(htmlPage({ source: { html: hostile } })).not.toMatch(/<meta http-equiv=refresh/);
+});
+
 test('the page lets its own scripts run and no other', () => {
   const hash = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;
   expect(htmlPage({})).toContain(`script-src ${hash(heightReport)}"`);

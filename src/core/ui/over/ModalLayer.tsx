@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import {
   KeyboardAvoidingView,
   Modal,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../theme/tokens';
+import { openLayers } from './openLayers';
 
 export interface ModalLayerProps {
   open: boolean;
@@ -36,6 +37,12 @@ export function ModalLayer({
   style,
   children,
 }: ModalLayerProps) {
+  const latest = useRef(onClose);
+  useEffect(() => {
+    latest.current = onClose;
+  });
+  useEffect(() => (open ? openLayers.add({ close: () => latest.current?.() }) : undefined), [open]);
+
   // iOS shows no layer while another is still sliding away, so there a layer goes at once.
   const { top, left, right } = useSafeAreaInsets();
   if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;

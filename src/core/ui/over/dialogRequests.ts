@@ -11,6 +11,8 @@ export interface AlertRequest {
   /** The back button or a tap outside closes it, with no button's operation. */
   cancelable: boolean;
   onDismiss?: () => void;
+  /** It stays when the session ends, for it tells why. */
+  outlivesSession?: boolean;
 }
 
 export interface MenuRequest {

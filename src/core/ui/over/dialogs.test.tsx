@@ -4,6 +4,7 @@ import { OptionMenu } from './OptionMenu';
 import { showMessage } from './banner';
 import { actionSheet, alertDialog, confirm, isAlertOpen, toast } from './dialogs';
 import { Text } from '../basics/Text';
+import { endSessionOverlays } from './overlays';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -39,6 +40,21 @@ test('an alert that may be dismissed tells so, and is open until then', () => {
   fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   expect(dismissed).toHaveBeenCalledTimes(1);
   expect(isAlertOpen()).toBe(false);
+});
+
+test('the end of a session closes what names people, and leaves what tells why', async () => {
+  draw();
+  let picked: Promise<unknown> | undefined;
+  act(() => {
+    alertDialog('Undo the care of Grace Lee?');
+    alertDialog('Access Blocked', '', [], { outlivesSession: true });
+    picked = actionSheet({ title: 'Grace Lee', options: ['Edit'] });
+  });
+  act(endSessionOverlays);
+  expect(screen.queryAllByText(/Grace Lee/)).toEqual([]);
+  expect(await picked).toBeUndefined();
+  press('OK');
+  expect([isAlertOpen(), screen.queryByText('Access Blocked')]).toEqual([false, null]);
 });
 
 test('an alert that an answer opens is not closed with the first', () => {

@@ -1,4 +1,4 @@
-import type { AlertButton, MenuRequest } from './dialogRequests';
+import type { AlertButton, AlertRequest, MenuRequest } from './dialogRequests';
 import { showAlert, showMenu, showToast } from './systemDialogs';
 
 export type { AlertButton };
@@ -13,7 +13,11 @@ export function alertDialog(
   title: string,
   message?: string,
   buttons: AlertButton[] = [],
-  { cancelable = false, onDismiss }: { cancelable?: boolean; onDismiss?: () => void } = {},
+  {
+    cancelable = false,
+    onDismiss,
+    outlivesSession,
+  }: Partial<Pick<AlertRequest, 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
 ): void {
   const ending = (action?: () => void) => () => {
     openAlerts--;
@@ -26,6 +30,7 @@ export function alertDialog(
     buttons: (buttons.length > 0 ? buttons : [{ text: 'OK' }]).map((one) => ({ ...one, onPress: ending(one.onPress) })),
     cancelable,
     onDismiss: ending(onDismiss),
+    outlivesSession,
   });
 }
 

@@ -9,10 +9,18 @@ import { colors, palette, radius, spacing, touchTarget, type } from '../theme/to
 const toastTime = 3000;
 
 export const drawAlert = (alert: AlertRequest): void =>
-  void openOverlay('screen', (close) => <AlertCard alert={alert} close={close} />);
+  void openOverlay(
+    'screen',
+    (close) => <AlertCard alert={alert} close={close} />,
+    alert.outlivesSession ? undefined : () => alert.onDismiss?.(),
+  );
 
 export const drawMenu = (menu: MenuRequest): void =>
-  void openOverlay('screen', (close) => <MenuCard menu={menu} close={close} />);
+  void openOverlay(
+    'screen',
+    (close) => <MenuCard menu={menu} close={close} />,
+    () => menu.onClose(undefined),
+  );
 
 let closeLastToast = () => {};
 

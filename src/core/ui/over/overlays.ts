@@ -7,6 +7,8 @@ interface Overlay {
   id: number;
   place: OverlayPlace;
   node: ReactNode;
+  /** Tells its owner that the session's end has closed it. Without this it stays. */
+  onSessionEnd?: () => void;
 }
 
 let open: readonly Overlay[] = [];
@@ -19,12 +21,23 @@ const change = (next: readonly Overlay[]) => {
 };
 
 /** Draws something in the overlay host, from anywhere in the app, until `close` is called. */
-export function openOverlay(place: OverlayPlace, draw: (close: () => void) => ReactNode): () => void {
+export function openOverlay(
+  place: OverlayPlace,
+  draw: (close: () => void) => ReactNode,
+  onSessionEnd?: () => void,
+): () => void {
   lastId += 1;
   const id = lastId;
   const close = () => change(open.filter((overlay) => overlay.id !== id));
-  change([...open, { id, place, node: draw(close) }]);
+  change([...open, { id, place, node: draw(close), onSessionEnd }]);
   return close;
+}
+
+/** Menus and questions name the people served; the next person at the device must not read them. */
+export function endSessionOverlays(): void {
+  const ended = open.filter(({ onSessionEnd }) => onSessionEnd);
+  change(open.filter(({ onSessionEnd }) => !onSessionEnd));
+  ended.forEach(({ onSessionEnd }) => onSessionEnd?.());
 }
 
 export const useOverlays = (): readonly Overlay[] =>
