@@ -449,7 +449,7 @@ test('a log that cannot be loaded is not replaced by an empty one', async ({ pag
   await services.next({ method: 'GET', path: '/caretracker/api/v2/caretracker/log', status: 500 });
   await page.getByText(/^Service Charted/).click();
   await button(page, 'Try again').click();
-  await expect(page.getByText('0 Mins')).toBeVisible();
+  await expect(page.getByText('Charted by Nora Whitfield for 04:00 PM')).toBeVisible();
 });
 
 test('a mentioned colleague is told of the note', async ({ page, services, signedIn }) => {
