@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
+import { ignoreSecondTaps } from './src/core/device/secondTaps';
 import { forgetBrokenSignIns, isSignInWindow } from './src/core/identity';
 import { App } from './src/shell/App';
 
@@ -8,5 +9,6 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 
 if (!isSignInWindow()) {
   forgetBrokenSignIns();
+  ignoreSecondTaps();
   registerRootComponent(App);
 }

@@ -34,10 +34,13 @@ export function richText(html: string): Run[] {
   const runs: Run[] = [];
   const open: Look[] = [];
   let written = '';
+  let hasNewLook = true;
   const write = (text: string) => {
     if (!text) return;
     written += text;
-    runs.push({ ...Object.assign({}, ...open), text });
+    if (hasNewLook) runs.push({ ...Object.assign({}, ...open), text });
+    else runs[runs.length - 1].text += text;
+    hasNewLook = false;
   };
   const newLine = () => {
     if (written && !written.endsWith('\n')) write('\n');
@@ -47,6 +50,7 @@ export function richText(html: string): Run[] {
       if (name === 'br') write('\n');
       if (blocks.test(name)) newLine();
       if (name === 'li') write('• ');
+      hasNewLook = true;
       open.push(name === 'a' && href ? { link: href } : (looks[name] ?? {}));
     },
     ontext(text) {
@@ -55,6 +59,7 @@ export function richText(html: string): Run[] {
     },
     onclosetag(name) {
       open.pop();
+      hasNewLook = true;
       if (name === 'td' || name === 'th') write(' ');
       if (blocks.test(name)) newLine();
     },

@@ -1,0 +1,2 @@
+/** Phones let nothing be tapped while a screen gives way to another. */
+export const ignoreSecondTaps = () => {};
