@@ -290,15 +290,18 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     this.handBack(true, false, postId);
   }
   /** Whatever screen is open by now, the post can be sent again. */
-  private offerAgain(send: () => Promise<void>, postId?: Id): void {
+  private async offerAgain(send: () => Promise<void>, postId?: Id): Promise<void> {
     this.endPosting(postId);
-    const again = () => {
+    const session = await getloggedInUserToken();
+    const again = async () => {
+      // Somebody else may have signed in before it was answered.
+      if ((await getloggedInUserToken()) !== session) return;
       this.handBack(false, true);
       void send();
     };
     alertDialog('Your post was not saved', 'Something went wrong, try again', [
       { text: 'Discard', style: 'destructive' },
-      { text: 'Try again', onPress: again },
+      { text: 'Try again', onPress: () => void again() },
     ]);
   }
   /** Leaves the composer and tells the feed what to expect. */

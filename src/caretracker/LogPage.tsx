@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { BodyMap } from '../core/skin/BodyMap';
 import type { SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LoggedReading } from '../core/types/careTracker';
-import { colors, Icon, layout, spacing, Text, touchTarget, type } from '../core/ui';
+import { BodyMap, colors, Icon, layout, spacing, Text, touchTarget, type } from '../core/ui';
 import { markedBowelMovements } from './bowelMovement';
 
 interface Props {

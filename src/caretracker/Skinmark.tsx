@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
-import { Button, colors, layout, radius, ScreenHeader, spacing } from '../core/ui';
-import { BodyMap } from '../core/skin/BodyMap';
+import { BodyMap, Button, colors, layout, radius, ScreenHeader, spacing } from '../core/ui';
 import { addPoint, type SkinPoint } from '../core/skin/skinPoints';
 
 interface Params {

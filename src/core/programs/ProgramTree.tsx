@@ -84,7 +84,17 @@ export interface ProgramSheetProps extends ProgramTreeProps {
 
 /** The tree in a sheet. Each opening begins with the whole tree. */
 export function ProgramSheet(props: ProgramSheetProps) {
-  const { open, title = 'Select Program', loading, onRetry, search, keepOpen = false, onClose, onPick, ...tree } = props;
+  const {
+    open,
+    title = 'Select Program',
+    loading,
+    onRetry,
+    search,
+    keepOpen = false,
+    onClose,
+    onPick,
+    ...tree
+  } = props;
   const pick = (node: ProgramTreeNode) => {
     if (!keepOpen) onClose();
     onPick(node);

@@ -10,7 +10,7 @@ export { actionSheet, type AlertButton, alertDialog, confirm, isAlertOpen, toast
 export * from './theme/dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
-export { HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
+export { BodyMap, HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
 export type { SignaturePadHandle, SignaturePadProps } from './fields/SignaturePad';
 export { LoadFailed } from './page/LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';

@@ -1,7 +1,9 @@
-/** Widgets that are loaded when first drawn. */
+/** Widgets that are loaded when first drawn. What two of these share stays out of the app's start only within one part. */
 import { onDemand } from './onDemand';
 
-export const WebView = onDemand(async () => (await import('./html/WebView')).WebView);
-export const SignaturePad = onDemand(async () => (await import('./fields/SignaturePad')).SignaturePad);
-export const HtmlOrTextRenderer = onDemand(async () => (await import('./html/RichText')).HtmlOrTextRenderer);
-export const Richtextviewercomponent = onDemand(async () => (await import('./html/RichText')).Richtextviewercomponent);
+export const HtmlOrTextRenderer = onDemand(async () => (await import('./html')).HtmlOrTextRenderer);
+export const Richtextviewercomponent = onDemand(async () => (await import('./html')).Richtextviewercomponent);
+export const WebView = onDemand(async () => (await import('./html')).WebView);
+
+export const BodyMap = onDemand(async () => (await import('../drawing')).BodyMap);
+export const SignaturePad = onDemand(async () => (await import('../drawing')).SignaturePad);

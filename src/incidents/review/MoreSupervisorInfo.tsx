@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
-import { BodyMap } from '../../core/skin/BodyMap';
 import { getIRModuleSettings } from '../../core/storage/records';
 import {
+  BodyMap,
   colors,
   Icon,
   IconButton,

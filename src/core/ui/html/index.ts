@@ -1,0 +1,3 @@
+/** Everything that reads markup, as one part: its parser would otherwise be loaded with the app. */
+export { HtmlOrTextRenderer, Richtextviewercomponent } from './RichText';
+export { WebView } from './WebView';
