@@ -125,7 +125,6 @@ test('an incident is reported, signed, classified and documented', async ({ page
 
 test('a lost connection loses nothing of a report, and it is filed once', async ({ page, services, signedIn }) => {
   await signedIn('relief');
-  // What may be saved is not known yet: no way to save publicly shows meanwhile.
   await openForm(page);
   await sayWhenAndWhere(page);
   await sayWhoAndWhat(page);
@@ -169,7 +168,7 @@ test('the address is that of the program chosen last, and "Back" goes step by st
   await button(page, 'OK').click();
 
   await sayWhenAndWhere(page);
-  await expect(page.getByText('Incident Type(s)')).toBeVisible();
+  await expect(button(page, /^Incident Types/)).toBeVisible();
   await page.goBack();
   await expect(address).toHaveValue(/Maple House/);
 });

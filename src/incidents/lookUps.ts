@@ -24,7 +24,11 @@ interface LookUp<T> {
   ended?: Partial<IncidentState>;
 }
 
-const rowsOf = <T>(answer?: T[]): T[] => answer ?? [];
+/** What is no list fails like an answer that never came. */
+function rowsOf<T>(answer: T[] = []): T[] {
+  if (!Array.isArray(answer)) throw new Error('The answer is no list');
+  return answer;
+}
 
 export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   /** Every other family of reports has some paths of its own. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
-import { Button, colors, FieldRow, Loader, spacing, Text, type } from '../../core/ui';
+import { Button, colors, DrawingGuard, FieldRow, Loader, LoadFailed, spacing, Text, type } from '../../core/ui';
 import { AnswerField } from './AnswerField';
 import * as dates from './dateBuilders';
 import { Loadersaveircomponent } from './Loadersaveircomponent';
@@ -23,7 +23,7 @@ export default class ReportAnIncident extends ReportEdits {
     return (
       <>
         <ReportFrame step={currentStep} onClose={this.leave}>
-          {this.stepDesciding()}
+          <DrawingGuard key={currentStep} draw={() => this.stepDesciding()} />
         </ReportFrame>
         <Loadersaveircomponent
           loaderMsg="Saving Incident Report"
@@ -177,6 +177,7 @@ export default class ReportAnIncident extends ReportEdits {
   thirdStep(): ReactNode {
     const { incidentReportSelections: record, facilitySettings, showstaffAdditionalResponseFields } = this.state;
     const { skinPoints } = record;
+    const isIncomplete = this.state.notLoaded?.settings === true;
     return (
       <>
         <AnswerField
@@ -209,6 +210,9 @@ export default class ReportAnIncident extends ReportEdits {
           value={record.staffInitialResponse}
           onChange={this.answer('staffInitialResponse')}
         />
+        {isIncomplete && (
+          <LoadFailed text="The other questions could not be loaded." onRetry={this.getFacilitySettings} />
+        )}
         {Boolean(facilitySettings?.irWoundChart) && (
           <ReportField title="Skin Observation">
             <Button type="outline" title="Mark" onPress={() => this.gotoMarkOnSkin(skinPoints, true)} />

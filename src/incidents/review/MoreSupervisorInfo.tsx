@@ -6,6 +6,7 @@ import { getIRModuleSettings } from '../../core/storage/records';
 import {
   BodyMap,
   colors,
+  DrawingGuard,
   Icon,
   IconButton,
   layout,
@@ -19,6 +20,7 @@ import {
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
+import { Cardforerror } from '../Cardforerror';
 import { MedicationList } from '../form/MedicationBlock';
 import { STAFF_OPTIONS } from '../form/record';
 import { isEmpty } from '../helpers';
@@ -107,7 +109,7 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
             </View>
             <IncidentTypes groups={report.irType} />
           </View>
-          {this.report()}
+          <DrawingGuard draw={() => this.report()} fallback={<Cardforerror msg="Something went wrong" />} />
           {this.signatures()}
           <LastChange
             name={report.userName}
