@@ -21,6 +21,8 @@ interface Props {
 
 export function StaffPresentFields({ title, required, options, record, inactive, ...on }: Props) {
   const { staffOptionType: option, stafPresent: staff } = record;
+  // Who was chosen before the rights brought the options must stay in view: the report names them.
+  const asksForPeople = option === STAFF_OPTIONS.select || options.length === 0 || (!option && staff.length > 0);
   return (
     <>
       <ReportField title={title} required={required}>
@@ -31,7 +33,7 @@ export function StaffPresentFields({ title, required, options, record, inactive,
             ))}
           </View>
         )}
-        {(option === STAFF_OPTIONS.select || options.length === 0) && (
+        {asksForPeople && (
           <>
             <FieldRow
               label="Staff Present"
