@@ -25,7 +25,7 @@ interface ListChange<Row> {
   result: 'checkinMsg' | 'checkoutMsg';
   read: (rows: Row[]) => { message: Message; count: number };
   /** The list behind the window. */
-  reload?: () => void;
+  reload?: () => Promise<void> | undefined;
   /** What a failure says that comes without words. */
   failure?: Message;
   conflict?: Message;
@@ -79,10 +79,11 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     if (isWatched) this.running = undefined;
     if (!answer) return undefined;
     const { status, body: said } = answer;
+    const rows = Array.isArray(said) ? said : (said as { residents?: unknown } | null | undefined)?.residents;
     return {
       isWatched,
       status,
-      rows: status === 200 && Array.isArray(said) ? (said as Row[]) : undefined,
+      rows: status === 200 && Array.isArray(rows) ? (rows as Row[]) : undefined,
       objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
     };
   }
@@ -105,8 +106,8 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       ...((rows || isConflict || dropsChoice) && { individualsChecked: [] }),
       ...(isWatched && { [result]: message, errormsg: count === 0 }),
     });
-    if (rows) reload?.();
     if (!isWatched) this.tellLate(message, count === 0);
+    if (rows) await reload?.();
     return ended;
   }
 

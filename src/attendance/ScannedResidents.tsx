@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { APP, TYPE } from '../core/constants';
 import { alertDialog, layout, Loaderwithmsgcomponent, ScreenHeader } from '../core/ui';
 import { CheckInList, type CheckInListState, listStyles, type Typed } from './CheckInList';
-import type { AttendanceFilters } from './filters';
+import { type AttendanceFilters, NO_STREAM } from './filters';
 import { PeopleList } from './PeopleList';
 import { bookedStream } from './selection';
 import type { AttendanceResidentRow, FundingStreamOption } from './types';
@@ -76,7 +76,10 @@ export class ScannedResidents extends CheckInList<State> {
   protected dataRander(row: AttendanceResidentRow) {
     const mayRemove = this.checkPermission(APP.ATTENDANCE_MARK, TYPE.DELETE);
     const chosen = this.state.individualsChecked.find(({ individualId }) => individualId === row.id);
-    const stream = row.fsList?.find(({ fsId }) => fsId === chosen?.fsId) ?? bookedStream(row.fsList);
+    const isUndecided = !chosen && (row.fsList?.length ?? 0) > 1;
+    const stream = isUndecided
+      ? { fsId: NO_STREAM.fS_Id, title: NO_STREAM.title }
+      : (row.fsList?.find(({ fsId }) => fsId === chosen?.fsId) ?? bookedStream(row.fsList));
     return this.personLine(row, stream, mayRemove ? () => this.askToDiscard(row) : undefined);
   }
 

@@ -1,13 +1,12 @@
 /** An open screen that draws nothing, to call the shared members on. */
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import type { Component, ComponentType, Ref } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Links } from '../base/links';
 import type { ScreenNavigation, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { storeToken, storeUserinfo } from '../core/storage/records';
 import { type UserInfo, UserInfoContext } from '../core/userInfo';
-import { phone } from './draw';
+import { draw } from './draw';
 
 export class Probe extends Links {
   render() {
@@ -40,21 +39,19 @@ export async function openScreen<Screen extends Opened>(
   const shared = jest.fn();
   let screen!: Screen;
   const Drawn = Class as unknown as ComponentType<ScreenProps & { ref: Ref<Screen> }>;
-  const view = render(
-    <SafeAreaProvider initialMetrics={phone}>
-      <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
-        <Drawn
-          ref={(opened) => void (screen = opened ?? screen)}
-          navigation={navigation as unknown as ScreenNavigation}
-          route={{ key: 'probe', name: 'Probe', params }}
-        />
-      </UserInfoContext.Provider>
-    </SafeAreaProvider>,
+  const view = draw(
+    <UserInfoContext.Provider value={{ loginUserInfo: nora, setLoginUserInfo: shared }}>
+      <Drawn
+        ref={(opened) => void (screen = opened ?? screen)}
+        navigation={navigation as unknown as ScreenNavigation}
+        route={{ key: 'probe', name: 'Probe', params }}
+      />
+    </UserInfoContext.Provider>,
   );
   const logout = jest.fn(async () => {});
   screen.logout = logout;
   await act(async () => screen.setState(state));
-  return { screen, navigation, logout, shared, close: view.unmount };
+  return { screen, navigation, logout, shared, close: view.close };
 }
 
 /** Calls an operation and waits for its end. State is merged when `act` is left, and operations may wait for that. */

@@ -1,0 +1,91 @@
+/** The scan screens and the search, with badges held before them. */
+import { act, fireEvent, screen as drawn, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { formatDateToString } from '../core/datetime';
+import { store } from '../core/storage/store';
+import { openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import CheckInScan from './CheckInScan';
+import CheckOutScan from './CheckOutScan';
+import { SearchResident } from './SearchResident';
+
+jest.mock('../core/camera', () => ({ askForCamera: async () => true, QrScanner: () => null }));
+jest.mock('../core/location', () => ({ canReadPosition: async () => true, readPosition: () => new Promise(() => {}) }));
+
+const services = useServices();
+const record = {
+  selectedLocation: { id: 7, label: 'Maple House', data: { currentId: 7, allowQrCodeAttendance: true } },
+  selectedFundingStream: { fS_Id: 71, title: 'Community Waiver' },
+};
+const keep = (changes = {}) =>
+  store.write('attendanceFilters:key', JSON.stringify({ date1: formatDateToString(), ...record, ...changes }));
+beforeEach(() => keep());
+afterEach(() => void jest.useRealTimers());
+
+const PRESENT = '/attendance/api/attendance/checkedInResidents/';
+const LOOK_UP = '/attendance/api/attendance/GetResidentDetail';
+
+describe('a badge at check-out', () => {
+  const row = { id: 13, name: 'Dominic Ferraro', fsId: 71, checkInTime: '12:00 AM', compliance: 80 };
+  async function read(badge: string, answer: object) {
+    await services.next({ path: PRESENT, ...answer });
+    const opened = await openScreen(CheckOutScan);
+    await waitFor(() => expect(opened.screen.state.showLoaderOverall).toBe(false));
+    await act(async () => opened.screen.onSuccessQRCode(badge));
+    return opened.screen;
+  }
+
+  test.each([
+    ['99', { body: [row] }, 'Invalid Qr Code'],
+    ['13', { body: [] }, 'Resident not found'],
+    ['13', { status: 500 }, 'Something went wrong, try again.'],
+    ['13', { body: [{ ...row, compliance: 50 }] }, 'Dominic Ferraro Compliance is less then 80 for Attendance'],
+    ['13', { body: [{ ...row, checkInTime: '' }] }, 'Invalid time format'],
+    ['13', { body: [row] }, 'Dominic Ferraro'],
+  ])('%s, with %j: %s', async (badge, answer, text) => {
+    await read(badge, answer);
+    expect(drawn.getByText(text)).toBeOnTheScreen();
+    // An alert would stay for the next test.
+    drawn.queryAllByText('OK').forEach((ok) => fireEvent.press(ok));
+  });
+
+  test('a list that failed is loaded again, so the next read can work', async () => {
+    const screen = await read('13', { status: 500 });
+    await services.answered(PRESENT, 2);
+    await act(async () => screen.normalCloseLoader());
+    await act(async () => screen.onSuccessQRCode('13'));
+    expect(drawn.getByText('Dominic Ferraro')).toBeOnTheScreen();
+  });
+});
+
+test('of two badges the later one counts, and neither is looked up twice', async () => {
+  const { screen } = await openScreen(CheckInScan);
+  await waitFor(() => expect(screen.state.showLoaderOverall).toBe(false));
+  await services.next({ path: LOOK_UP, held: true });
+  for (const badge of ['12', '12', '14']) await act(async () => screen.onSuccessQRCode(badge));
+  expect(await drawn.findByText('Imani Brooks')).toBeOnTheScreen();
+  await services.release();
+  await services.answered(LOOK_UP, 2);
+  expect(drawn.getByText('Imani Brooks')).toBeOnTheScreen();
+  expect(drawn.queryByText('Grace Lee')).toBeNull();
+});
+
+test('a phone that lay there overnight goes on with the new day, and old ticks go', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const { screen } = await openScreen(SearchResident);
+  fireEvent.press(await drawn.findByLabelText('press to select or unselect Grace Lee'));
+  expect(screen.state.individualsChecked).toHaveLength(1);
+
+  const tomorrow = new Date(Date.now() + 24 * 3_600_000);
+  jest.useFakeTimers({
+    now: tomorrow,
+    doNotFake: ['setTimeout', 'setInterval', 'setImmediate', 'nextTick', 'queueMicrotask'],
+  });
+  const [, comesToFront] = listen.mock.lastCall!;
+  await act(async () => comesToFront('active'));
+  await waitFor(() => expect(screen.state.attendanceFilters?.date1).toBe(formatDateToString(tomorrow)));
+  expect(screen.state.individualsChecked).toEqual([]);
+  expect(JSON.parse((await store.read('attendanceFilters:key'))!)).toMatchObject({
+    date1: formatDateToString(tomorrow),
+  });
+});
