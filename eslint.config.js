@@ -6,6 +6,7 @@ const rawPlatform = {
   name: 'react-native',
   importNames: [
     'Alert',
+    'FlatList',
     'RefreshControl',
     'BackHandler',
     'ToastAndroid',

@@ -14,6 +14,7 @@ import { serveSite } from '../e2e/site';
 import { openCareTracker, openService, shift } from '../e2e/steps';
 import { controls } from '../services/controls';
 import { startServices } from '../services/server';
+import { startSize } from './startSize.mjs';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -37,12 +38,9 @@ const build = (platform: string) => {
 
 function bundleSizes(web: string, android: string) {
   const scripts = files(web).filter((file) => file.endsWith('.js'));
-  const first = [...readFileSync(join(web, 'index.html'), 'utf8').matchAll(/src="([^"]+\.js)"/g)].map(([, src]) =>
-    join(web, src),
-  );
   const total = (list: string[], size: (file: string) => number) => list.reduce((sum, file) => sum + size(file), 0);
   const packed = (file: string) => gzipSync(readFileSync(file)).length;
-  console.log(`web, loaded at the start: ${kilobytes(total(first, packed))} compressed`);
+  console.log(`web, loaded at the start: ${kilobytes(startSize(web))} compressed`);
   console.log(`web, everything:          ${kilobytes(total(scripts, packed))} compressed`);
   const bytecode = files(android).filter((file) => /\.(hbc|js)$/.test(file));
   console.log(`Android bundle:           ${kilobytes(total(bytecode, (file) => statSync(file).size))}`);

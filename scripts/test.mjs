@@ -4,6 +4,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { ensureBrowser, ensurePackages } from './installed.mjs';
+import { MOST, startSize } from './startSize.mjs';
 
 ensurePackages();
 const browser = ensureBrowser();
@@ -48,6 +49,14 @@ async function check(name, line) {
   return result.worked;
 }
 
+function checkSize() {
+  const size = startSize(join(root, 'dist', 'web'));
+  const worked = size <= MOST;
+  sums[worked ? 'passed' : 'failed'] += 1;
+  const [is, most] = [size, MOST].map((bytes) => Math.round(bytes / 1024));
+  console.log(`\n${worked ? '✓' : '✗'} script loaded at the start: ${is} kB compressed, ${most} at most`);
+}
+
 /** A runner counts its own tests; one that fails without naming a failed test counts as one failure. */
 async function runner(name, line, report, count, extra) {
   const result = await command(line, extra);
@@ -70,6 +79,7 @@ const journeySums = (report) =>
   };
 
 const webBuild = check('web app', 'expo export -p web --output-dir dist/web');
+const size = webBuild.then((isBuilt) => isBuilt && checkSize());
 const phones = webBuild.then(() =>
   check('Android and iOS bundles', 'expo export -p android -p ios --output-dir dist/phones'),
 );
@@ -81,7 +91,7 @@ const checks = Promise.all([
 ]).then(() => runner('unit tests', `jest --ci --json --outputFile="${unitReport}"`, unitReport, unitSums));
 
 // The journeys measure waits, so they don't share the machine with the bundlers.
-await Promise.all([phones, checks]);
+await Promise.all([phones, checks, size]);
 if (!(await webBuild) || !browser) {
   sums.failed += 1;
   console.log('\n✗ journeys: not run, there is no web app or no browser for them');

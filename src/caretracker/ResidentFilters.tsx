@@ -94,10 +94,20 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
         onApply={this.applyFilter}
       >
         <Field title="Select Program">
-          <FieldRow label="Program" text={selectedLocation?.label ?? ''} onPress={this.openPrograms} />
+          <FieldRow
+            label="Program"
+            text={selectedLocation?.label ?? ''}
+            isPrompt={!(Number(selectedLocation?.data.currentId) > 0)}
+            onPress={this.openPrograms}
+          />
         </Field>
         <Field title={`Select ${person}`}>
-          <FieldRow label={person} text={selectedIndividual?.text ?? ''} onPress={this.openIndividuals} />
+          <FieldRow
+            label={person}
+            text={selectedIndividual?.text ?? ''}
+            isPrompt={!selectedIndividual?.id}
+            onPress={this.openIndividuals}
+          />
         </Field>
         {selectedAssignedto && (
           <Field title="Assigned To">

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { sameId } from '../../core/helpers';
@@ -10,6 +10,7 @@ import {
   layout,
   Loader,
   LoadFailed,
+  PagedList,
   ScreenHeader,
   spacing,
   Text,
@@ -100,13 +101,12 @@ export default class AddTypeOfIncidents extends API<ScreenProps<Params>, { types
           color={colors.success}
           onPick={this.openGroup}
         />
-        <FlatList
+        <PagedList
           key={index}
-          data={groups[index]?.incidentReportTypes}
-          extraData={typesSelected}
-          keyExtractor={({ value }) => String(value)}
-          contentContainerStyle={styles.rows}
-          renderItem={({ item }) => (
+          rows={groups[index]?.incidentReportTypes}
+          drawnFrom={typesSelected}
+          keyOf={({ value }) => String(value)}
+          renderRow={(item) => (
             <Checkbox
               title={item.text}
               checked={typesSelected.some(({ value }) => sameId(value, item.value))}
@@ -123,6 +123,5 @@ export default class AddTypeOfIncidents extends API<ScreenProps<Params>, { types
 const styles = StyleSheet.create({
   screen: { ...layout.screen, backgroundColor: colors.surface },
   none: { ...type.body, padding: spacing.xxl, textAlign: 'center', color: colors.textSoft },
-  rows: { ...layout.column, paddingHorizontal: spacing.lg, paddingBottom: spacing.xl },
-  row: { minHeight: 52, borderBottomWidth: 1, borderBottomColor: colors.border },
+  row: { minHeight: 52, marginHorizontal: spacing.lg, borderBottomWidth: 1, borderBottomColor: colors.border },
 });

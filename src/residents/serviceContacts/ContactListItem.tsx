@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatDateTimeToString } from '../../core/datetime';
-import { useDateByTimeZone } from '../../core/hooks';
+import { useDateByTimeZone } from '../../core/hooks/useDateByTimeZone';
 import { joinedName } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';

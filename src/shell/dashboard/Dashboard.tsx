@@ -1,5 +1,5 @@
 import type { ScreenProps } from '../../base/screenBase';
-import { useFirebaseNotificationListener } from '../../core/hooks';
+import { useFirebaseNotificationListener } from '../../core/push/useFirebaseNotificationListener';
 import { DashboardClass } from './DashboardClass';
 
 /** Push messages are set up when the dashboard first opens: then it is known for whom. */

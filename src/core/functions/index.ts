@@ -1,2 +1,0 @@
-export { getDateByTimezone } from '../datetime/zones';
-export { getTextFromImage } from '../textRecognition';
