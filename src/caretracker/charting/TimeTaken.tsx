@@ -14,5 +14,11 @@ function timeTakenText(hour: number, minute: number): string {
 }
 
 export const TimeTaken = ({ hour, minute, timePicker, disabled }: TimeTakenProps) => (
-  <FieldRow label="Time Taken" text={timeTakenText(hour, minute)} disabled={disabled} onPress={timePicker} />
+  <FieldRow
+    label="Time Taken"
+    text={timeTakenText(hour, minute)}
+    isPrompt={!hour && !minute}
+    disabled={disabled}
+    onPress={timePicker}
+  />
 );

@@ -15,7 +15,7 @@ afterEach(() => {
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 const assessment = ['/main/api/assessment?type=ALLERGY&residentId=12&programId=0'];
-const lists = ['/main/api/medication/allergies/12', '/main/api/v2/resident/12'];
+const lists = ['/main/api/medication/allergies/12'];
 
 test.each([
   [243, 0, lists, 'Penicillin, Bee stings'],
@@ -29,8 +29,10 @@ test.each([
     if (key === 'userInfo') await wait(delay);
     return read(key);
   });
+  // The person's record is read for the header, too, whatever the agency.
   const asked = async () =>
     (await services.requests())
+      .filter(({ path }) => path !== '/main/api/v2/resident/12')
       .map(({ path, query }) => [path, new URLSearchParams(query as Record<string, string>)].filter(String).join('?'))
       .sort();
 

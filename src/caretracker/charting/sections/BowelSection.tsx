@@ -28,6 +28,7 @@ export const BowelSection = memo(function BowelSection(props: BowelSectionProps)
         <FieldRow
           label="BM Types"
           text={markedBowelMovements(record).join(', ') || 'Select BM Types'}
+          isPrompt={markedBowelMovements(record).length === 0}
           lines={0}
           disabled={disabled}
           onPress={() => setOpenList('kinds')}
@@ -48,6 +49,7 @@ export const BowelSection = memo(function BowelSection(props: BowelSectionProps)
           <FieldRow
             label="Bristol Stool Type"
             text={record.bristolStoolDesc || 'Select Bristol Stool Types'}
+            isPrompt={!record.bristolStoolDesc}
             lines={0}
             disabled={disabled}
             onPress={() => setOpenList('stools')}

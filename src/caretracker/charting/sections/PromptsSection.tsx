@@ -20,6 +20,7 @@ export const PromptsSection = memo(function PromptsSection(props: PromptsSection
       <FieldRow
         label="Prompts"
         text={own.map(({ promptText }) => promptText).join('\n') || 'Service Prompts'}
+        isPrompt={own.length === 0}
         lines={0}
         disabled={props.disabled}
         onPress={() => setIsOpen(true)}

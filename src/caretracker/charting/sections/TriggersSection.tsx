@@ -22,7 +22,7 @@ export const TriggersSection = memo(function TriggersSection(props: TriggersSect
       action={chosen.length > 0 && <ChangeLink label={heading} disabled={disabled} onPress={open} />}
     >
       {chosen.length === 0 ? (
-        <FieldRow text={heading} disabled={disabled} onPress={open} />
+        <FieldRow isPrompt text={heading} disabled={disabled} onPress={open} />
       ) : (
         <ChosenList
           chosen={chosen.map((id) => ({ id, title: entries.find((entry) => entry.id === id)?.title ?? '' }))}
