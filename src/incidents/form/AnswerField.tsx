@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
+import { colors, Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
 import { showValidationMessages } from './textLimits';
 import { ReportField } from './ReportField';
 
@@ -31,4 +31,4 @@ export function AnswerField({ title, required, error, note, value, limit, showsL
   );
 }
 
-const styles = StyleSheet.create({ note: type.small });
+const styles = StyleSheet.create({ note: { ...type.small, color: colors.textSoft } });

@@ -96,3 +96,14 @@ test('medication belongs to the types it was entered for, also while it is being
   expect(screen.state).toMatchObject({ showMedicationBox: 0, medicationDraft: { medicationName: '' } });
   expect(screen.state.incidentReportSelections.medicationList).toEqual([]);
 });
+
+test('an answer that comes after its window was closed still closes the form', async () => {
+  await services.next({ path: RIGHTS, body: { 203: 'rw' } });
+  await services.next({ path: FILED, held: true });
+  const { screen, navigation } = await open();
+  await press('Save');
+  await services.asked(FILED);
+  await act(async () => screen.closeSaving());
+  await act(services.release);
+  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true }));
+});

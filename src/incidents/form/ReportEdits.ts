@@ -205,6 +205,8 @@ export abstract class ReportEdits extends API<ScreenProps, State> {
     this.setState({ isAskingToPass: true });
     const settings = await this.getFacilitySetting(5, 4, 1);
     this.setState({ isAskingToPass: false });
+    // Whoever has gone back meanwhile has something to change first.
+    if (this.isLeaving || this.state.currentStep !== 3) return false;
     if (!settings || settings === 403) return warn('The signature setting could not be loaded. Please try again.');
     return passes(settings) || warn('Signature is required to add Incident Report');
   }
