@@ -2,8 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { APP, ROLES, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { getIRModuleSettings, storeIRStatusStage } from '../../core/storage/records';
-import { Button, colors, layout, Loader, NotificationsButton, ScreenHeader, spacing, Tabs } from '../../core/ui';
+import {
+  Button,
+  colors,
+  DrawingGuard,
+  layout,
+  Loader,
+  NotificationsButton,
+  ScreenHeader,
+  spacing,
+  Tabs,
+} from '../../core/ui';
 import { API } from '../API';
+import { Cardforerror } from '../Cardforerror';
 import { ALL_FILTERS } from '../filterSwitches';
 import type { IRListRow } from '../types';
 import { Cardincidentreports } from './Cardincidentreports';
@@ -230,8 +241,20 @@ export default class IncidentReports extends API<object, State> {
     };
   }
 
+  private lists() {
+    return (
+      <Tabs
+        key={this.state.opening}
+        eager
+        color="#F6501C"
+        navigation={this.props.navigation}
+        pages={[this.unclassified(), this.classified()]}
+      />
+    );
+  }
+
   render() {
-    const { tabs, opening, opened, irDetail, isIndianaIRFacility } = this.state;
+    const { tabs, opened, irDetail, isIndianaIRFacility } = this.state;
     const { updatedOn: date, residentId, reportStage } = opened ?? {};
     const mayClassify = reportStage === 1 && this.checkPermission(APP.IRC_SUPERVISOR, TYPE.VIEW);
     return (
@@ -250,17 +273,7 @@ export default class IncidentReports extends API<object, State> {
             buttonStyle={styles.reportButton}
           />
         )}
-        {tabs ? (
-          <Tabs
-            key={opening}
-            eager
-            color="#F6501C"
-            navigation={this.props.navigation}
-            pages={[this.unclassified(), this.classified()]}
-          />
-        ) : (
-          <Loader />
-        )}
+        {tabs ? <DrawingGuard draw={this.lists} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
         <Incidentbottomsheet
           report={opened}
           description={irDetail?.formObj.description}

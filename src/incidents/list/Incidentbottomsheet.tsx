@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, Icon, Sheet, spacing, Text, type } from '../../core/ui';
+import { Button, colors, DrawingGuard, Icon, Sheet, spacing, Text, type } from '../../core/ui';
+import { Cardforerror } from '../Cardforerror';
 import { IncidentTypes, LastChange, StepAndStatus } from '../ReportFacts';
 import type { IRListRow } from '../types';
 import { ReportTitle } from './ReportTitle';
@@ -20,7 +21,12 @@ interface Props {
 export function Incidentbottomsheet({ report, onClose, ...rest }: Props) {
   return (
     <Sheet open={report !== undefined} title="Incident Report" height={550} handle onClose={onClose}>
-      {report && <Body report={report} onClose={onClose} {...rest} />}
+      {report && (
+        <DrawingGuard
+          draw={() => <Body report={report} onClose={onClose} {...rest} />}
+          fallback={<Cardforerror msg="Something went wrong" />}
+        />
+      )}
     </Sheet>
   );
 }
