@@ -93,6 +93,7 @@ test('on a bad connection no report is missing, and none is said to be none', as
 
 test('someone whose rights come late sees the private reports too', async ({ page, services, signedIn }) => {
   await signedIn('supervisor');
+  await expect(button(page, 'Incident Reports').first()).toBeVisible();
   await services.next({ path: '/auth/api/permissions', held: true, body: { 202: 'r', 222: 'r', 237: 'r' } });
   await openReports(page);
   await page.clock.runFor(3000);
