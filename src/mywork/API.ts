@@ -58,8 +58,8 @@ const threadOf = (taskId: Id) => ({ section: `myWrokTasks-${taskId}`, sourceId: 
 export abstract class API<P = object, S = object> extends Links<P, S & WorkState> {
   /** What the tasks shown were asked for with. */
   private shownTasks?: string;
-  /** A log is being written or taken back: a second tap must not do it twice. */
-  private isLogging = false;
+  /** A log or a follow-up is on its way: a second tap must not send it twice. */
+  private isSending = false;
 
   protected override update(change: Change<ScreenState & WorkState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -134,11 +134,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     status: number,
     done: (changed: TaskSchedule) => void,
   ): Promise<void> {
-    if (this.isLogging) return;
-    this.isLogging = true;
+    if (this.isSending) return;
+    this.isSending = true;
     this.update(status === IN_PROGRESS ? { taskLogIsLoadinginProgress: true } : { taskLogIsLoading: true });
     const ended = (message?: string) => {
-      this.isLogging = false;
+      this.isSending = false;
       this.update({ taskLogIsLoading: false, taskLogIsLoadinginProgress: false });
       if (message) this._showMessage(message);
     };
@@ -161,12 +161,12 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   }
   /** Hands over nothing when the occurrence no longer holds the log. */
   async undoTaskLog(schedule: TaskSchedule, log: TaskLog, done: (changed?: TaskSchedule) => void): Promise<void> {
-    if (this.isLogging) return;
-    this.isLogging = true;
+    if (this.isSending) return;
+    this.isSending = true;
     this.update({ undoTaskLoging: true });
     const path = `/api/task-tracker/log/${parseInt(String(log.id), 10)}`;
     const answer = await this.outcome<unknown>({ host: 'baseUrl', path, method: 'DELETE' });
-    this.isLogging = false;
+    this.isSending = false;
     this.update({ undoTaskLoging: false });
     if (!answer) return;
     if (answer.status !== 200 || !answer.body) return this._showMessage('Something went wrong');
@@ -245,8 +245,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       this.update({ saveBtn: true });
       return alertDialog(problem);
     }
+    if (this.isSending) return;
+    this.isSending = true;
     const path = '/api/core-task/create/0/3';
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
+    this.isSending = false;
     if (!answer) return;
     if (answer.status === 200 && answer.body) return saved();
     this.update({ saveBtn: true });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
+import { onReturn } from '../../core/navigation/onReturn';
 import {
   Errormessagescomponent,
   Field,
@@ -24,9 +25,14 @@ interface State {
 /** Gives colleagues something to do about an alert. */
 export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> {
   private noticeId = this.params.ucId ?? '';
+  private isSaved = false;
 
   startState() {
     return { textName: '', description: '', selectedTags: [], saveBtn: true };
+  }
+  componentDidMount() {
+    // Saved while another screen lay over it: the used form gives way now.
+    this.atClose(onReturn(this.props.navigation, () => this.isSaved && this.openList()));
   }
 
   typeName(textName: string) {
@@ -54,6 +60,7 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
   }
   /** Back to the open list, or to a new one in this form's place. Whoever has left meanwhile stays where they are. */
   private openList() {
+    this.isSaved = true;
     if (!this.props.navigation.isFocused()) return;
     this.props.navigation.popTo('AddFollowUpslist', { notiId: this.noticeId, resId: '' });
   }
