@@ -43,8 +43,9 @@ test('a period keeps the filtered program, a new list forgets it, and a late rea
   fireEvent.press(drawn.getByText('Alert 3'));
   close();
 
+  await services.next({ path: LIST, body: [alert(9)] });
   await openScreen(Alerts);
-  await services.answered(LIST, 3);
+  await drawn.findByText('Alert 9');
   const asked = await services.bodies<Record<string, string>>(LIST);
   expect(asked.map(({ locationId }) => locationId)).toEqual(['', 7, '']);
   expect(asked[1].startDate).toMatch(/^\d{1,2}\/\d{1,2}\/\d{4} 00:00$/);

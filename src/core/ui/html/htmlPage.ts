@@ -4,11 +4,13 @@ import { cleanHtml } from './cleanHtml';
 /** The script in every page: it tells the view how high the page is, and again when its pictures have come. */
 export const heightReport =
   '(function(){function tell(){var h=String(Math.max(document.body.scrollHeight,document.documentElement.scrollHeight));' +
+  // Under another screen the page has no height; it gets one when it is seen again.
+  'if(h==="0")return addEventListener("resize",tell,{once:true});' +
   'if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(h);else parent.postMessage(h,"*")}' +
   'setTimeout(tell,100);addEventListener("load",function(){setTimeout(tell,100)})})()';
 
 /** The hash of the script above; a page that got another one past the cleaning still can't run it. */
-const heightReportHash = 'sha256-F5XSXfBWqJi0clLdE1eQx6S53XuYOR5B5mo1F7f2Hro=';
+const heightReportHash = 'sha256-UQTQsGl987o2u5PqR3NNhTczwPP9GoVRsxhAstepueM=';
 
 /** For pages whose links the screen handles: a tapped one only tells its address. */
 export const linkReport =
