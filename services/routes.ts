@@ -21,6 +21,7 @@ import { signatureRoutes } from './signatures';
 import { signInRoutes } from './signIn';
 import { taskRoutes } from './tasks';
 import { timeCardRoutes } from './timecard';
+import { trainingRoutes } from './trainings';
 
 export const routes: Route[] = [
   ...signInRoutes,
@@ -39,6 +40,7 @@ export const routes: Route[] = [
   ...attendanceRoutes,
   ...incidentRoutes,
   ...timeCardRoutes,
+  ...trainingRoutes,
   ...feedRoutes,
   ...signatureRoutes,
   ...fileRoutes,

@@ -15,6 +15,7 @@ import * as people from './seeds/people';
 import { tasks, threads } from './seeds/tasks';
 import type { FollowUp } from './tasks';
 import { timeCards } from './seeds/timecard';
+import { trainings } from './seeds/trainings';
 
 export type { User } from './seeds/agency';
 
@@ -61,6 +62,7 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
     threads: threads(),
     ...timeCards(),
+    ...trainings(clock),
     ...notices(clock),
     tasks: tasks(clock),
     followUps: [] as FollowUp[],

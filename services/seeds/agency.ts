@@ -65,7 +65,7 @@ const careWorker: RightsAnswer = {
   // feed, incident reports, time card
   3001: 'r', 511: 'rwe', 513: 'r', 202: 'rwe', 203: 'rw', 210: 'r', 237: 'r', 1916: 'rwe', 1928: 'rwe', 325: 'rwe', 326: 'r',
   // trips, trainings, maintenance, messages, on-call log, signatures
-  2201: 'rwex', 1002: 'rwe', 138: 'r', 350: 'rwe', 500: 'rwe', 506: 'r', 530: 'rwe', 799: 'rw',
+  2201: 'rwex', 1002: 'rwe', 257: 'r', 138: 'r', 350: 'rwe', 500: 'rwe', 506: 'r', 530: 'rwe', 799: 'rw',
 };
 
 const person = (name: string, loginId: number, fullName: string, changes: Partial<User> = {}): User => {

@@ -29,6 +29,8 @@ export abstract class FilterScreen<Filter extends object> extends Links<
     return undefined;
   }
 
+  protected readonly refusalTitle: string = 'Warning';
+
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
   private isLeaving = false;
@@ -45,6 +47,8 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   }
   async applyFilter() {
     await this.restored;
+    const refusal = this.refusal(this.state.filter);
+    if (refusal) return alertDialog(this.refusalTitle, refusal);
     await this.finish(this.state.filter);
   }
   async resetFilter() {
@@ -56,8 +60,6 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   /** The list reads the stored record as soon as it is told, so storing comes first. A second press finds it closing. */
   private async finish(filter: Filter) {
     if (this.isLeaving) return;
-    const refusal = this.refusal(filter);
-    if (refusal) return alertDialog('Warning', refusal);
     this.isLeaving = true;
     await this.keep(filter);
     this.tell(filter);

@@ -12,6 +12,7 @@ export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
 export { BodyMap, HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
 export type { SignaturePadHandle, SignaturePadProps } from './fields/SignaturePad';
+export { Cardforerror } from './page/Cardforerror';
 export { LoadFailed } from './page/LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
 export { MenuRow } from './lists/MenuRow';

@@ -7,6 +7,7 @@ import { workRoutes } from '../../mywork/routes';
 import { feedRoutes } from '../../feed/routes';
 import { residentRoutes } from '../../residents/routes';
 import { timeCardRoutes } from '../../timecard/routes';
+import { trainingRoutes } from '../../trainings/routes';
 
 export const featureScreens: RouteLoaders = {
   ...attendanceRoutes,
@@ -16,4 +17,5 @@ export const featureScreens: RouteLoaders = {
   ...workRoutes,
   ...incidentRoutes,
   ...timeCardRoutes,
+  ...trainingRoutes,
 };

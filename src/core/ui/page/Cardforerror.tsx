@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../core/ui';
+import { Text } from '../basics/Text';
 
 /** Stands in place of a screen that can't draw itself. */
 export const Cardforerror = ({ msg }: { msg: string }) => (

@@ -1,0 +1,208 @@
+/** The request class of the trainings. A list that could not be loaded is missing; an empty one has none. */
+import { Links } from '../base/links';
+import type { Change, Outcome } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import { APP, TYPE } from '../core/constants';
+import { getloggedInUserInfo, getTrainingFilters } from '../core/storage/records';
+import type { Id } from '../core/userInfo';
+import { firstOfEach, joinedIds } from './rows';
+import { getSessions } from './sessions';
+import { listBody, withPrerequisites } from './trainingList';
+import type {
+  ClassRegistrationRequest,
+  ClassSession,
+  MaterialLink,
+  PrerequisiteInfo,
+  ResidentTrainingRow,
+  SessionPart,
+  SessionRow,
+  StaffTrainingRecord,
+  TrainingFilterRecord,
+  TrainingSettings,
+} from './types';
+
+export interface TrainingState {
+  staffTrainings?: StaffTrainingRecord[];
+  showLoaderOverallStaff?: boolean;
+  /** The choice that the list was loaded with. */
+  trainingFilter?: TrainingFilterRecord | false;
+  traningMaterialList?: MaterialLink[];
+  materialLoader?: boolean;
+  /** Every row, for the shares; and one row for each person. */
+  trainingResidentsSource?: ResidentTrainingRow[];
+  trainingResidents?: ResidentTrainingRow[];
+  showLoaderOverallResident?: boolean;
+  residentTrainings?: StaffTrainingRecord[];
+  showLoaderOverallTrainings?: boolean;
+  trainingSettings?: TrainingSettings;
+  registerClassInfo?: ClassSession[];
+  showLoaderOverallClasses?: boolean;
+  registerClassDates?: SessionPart[];
+  showLoaderOverallDates?: boolean;
+  /** In percent; not set until it is known. */
+  progress?: number;
+}
+
+export interface ClassChoice {
+  trainingId: number;
+  newSessionId: number;
+  parentTrainingId: number;
+  trainingTitle: string;
+  userTrainingId: number;
+}
+
+const HOST = { host: 'baseUrlTraining', signedIn: true } as const;
+const LIST = { ...HOST, path: '/api/stafftrainings/list', method: 'POST' } as const;
+/** How long the people's list waits for the rights that it sends. */
+const PATIENCE = 3000;
+
+/** Nothing when the list could not be had. Who is refused has none. */
+function listOf<Row>({ status, body }: Outcome<Row[] | null | false | ''>): Row[] | undefined {
+  if (status === 403) return [];
+  if (status !== 200 || body === undefined) return undefined;
+  if (!body) return [];
+  return Array.isArray(body) ? body : undefined;
+}
+
+const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+export abstract class API<P = object, S = object> extends Links<P, S & TrainingState> {
+  protected override update(change: Change<ScreenState & TrainingState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  private async staffId(): Promise<Id | undefined> {
+    const profile = await getloggedInUserInfo();
+    return profile ? profile.loginId : undefined;
+  }
+
+  /** One's own trainings. Only the newest load counts, with its prerequisites. */
+  async staffTrainingsApi(): Promise<void> {
+    const isNewest = this.startLoad('staffTrainings');
+    this.update({ staffTrainings: [], showLoaderOverallStaff: true });
+    const [staffId, stored] = await Promise.all([this.staffId(), getTrainingFilters()]);
+    const trainingFilter = stored as unknown as TrainingFilterRecord | false;
+    const answer = await this.outcome<StaffTrainingRecord[]>({ ...LIST, body: listBody(staffId, trainingFilter) });
+    if (!answer || !isNewest()) return;
+    const staffTrainings = await this.withPrerequisites(listOf(answer));
+    if (isNewest()) this.update({ staffTrainings, trainingFilter, showLoaderOverallStaff: false });
+  }
+  private async withPrerequisites(rows: StaffTrainingRecord[] | undefined) {
+    if (!rows?.length) return rows;
+    const info = await this.getPreReqRefreshersInfo({
+      staffIds: joinedIds(rows.map(({ staffId }) => staffId)),
+      trainingIds: joinedIds(rows.map(({ trainingId }) => trainingId)),
+    });
+    return info ? withPrerequisites(rows, info) : rows;
+  }
+  async getPreReqRefreshersInfo(body: {
+    staffIds: string;
+    trainingIds: string;
+  }): Promise<PrerequisiteInfo | undefined> {
+    const call = { ...HOST, path: '/api/trainings//prereq-refreshers-info', method: 'POST', body } as const;
+    const info = await this.request<PrerequisiteInfo>(call);
+    return info && typeof info === 'object' ? info : undefined;
+  }
+
+  /** One id, or two joined by a comma. */
+  async getTrainingsMaterialApi(ids: Id): Promise<void> {
+    const isNewest = this.startLoad('materials');
+    this.update({ traningMaterialList: [], materialLoader: true });
+    const answer = await this.outcome<MaterialLink[]>({ ...HOST, path: `/api/trainingmaterial/videos/list/${ids}` });
+    if (!answer || !isNewest()) return;
+    const links = listOf(answer);
+    const traningMaterialList =
+      links &&
+      firstOfEach(links, ({ id }) => id).filter((link) => link.isActive === true && link.externalSystemId === 1);
+    this.update({ traningMaterialList, materialLoader: false });
+  }
+
+  /** The people whom trainings concern, in all programs or in one. */
+  async trainingResidentsApi(programIds: Id): Promise<void> {
+    const isNewest = this.startLoad('trainingResidents');
+    this.update({ trainingResidentsSource: [], trainingResidents: [], showLoaderOverallResident: true });
+    const [staffId] = await Promise.all([this.staffId(), Promise.race([this.rightsLoaded, wait(PATIENCE)])]);
+    const mayPrint = this.checkPermission(APP.TRAINING_SESSION_REGISTER_SELF, TYPE.VIEW);
+    const path =
+      `/api/stafftrainings/residentslist?staffId=${staffId}&programIds=${programIds}` +
+      `&AllowToPrintDischargeResidentCertificates=${mayPrint}&reportType=`;
+    const answer = await this.outcome<ResidentTrainingRow[]>({ ...HOST, path });
+    if (!answer || !isNewest()) return;
+    const rows = listOf(answer);
+    this.update({
+      trainingResidentsSource: rows,
+      trainingResidents: rows && firstOfEach(rows, ({ residentId }) => residentId),
+      showLoaderOverallResident: false,
+    });
+  }
+
+  async trainingForAResidentByIdApi(residentId: Id): Promise<void> {
+    const isNewest = this.startLoad('residentTrainings');
+    this.update({ residentTrainings: [], showLoaderOverallTrainings: true });
+    const body = { trainingSource: null, residentId, staffId: await this.staffId(), reportType: '' };
+    const answer = await this.outcome<StaffTrainingRecord[]>({ ...LIST, body });
+    if (answer && isNewest()) this.update({ residentTrainings: listOf(answer), showLoaderOverallTrainings: false });
+  }
+
+  async trainingSettingsApi(): Promise<void> {
+    const settings = await this.request<TrainingSettings>({ ...HOST, path: '/api/trainingsettings/settings' });
+    if (settings && typeof settings === 'object') this.update({ trainingSettings: settings });
+  }
+
+  async staffTrainedProgressbarApi(): Promise<void> {
+    const path = '/api/stafftrainings/staff-trained-prograssbar';
+    const body = { staffId: await this.staffId() };
+    const rows = await this.request<{ progress: number }[]>({ ...HOST, path, method: 'POST', body });
+    const progress = Array.isArray(rows) ? Number(rows[0]?.progress) : NaN;
+    if (!Number.isNaN(progress)) this.update({ progress });
+  }
+
+  async registerClassInfoApi(trainingId: Id): Promise<void> {
+    this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
+    const staffId = await this.staffId();
+    const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
+    const answer = await this.outcome<SessionRow[]>({ ...HOST, path });
+    const rows = answer && listOf(answer);
+    if (!answer) return;
+    this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
+  }
+
+  async registerDatesInfoApi(sessionId: Id): Promise<void> {
+    const isNewest = this.startLoad('sessionParts');
+    this.update({ registerClassDates: [], showLoaderOverallDates: true });
+    const answer = await this.outcome<SessionPart[]>({
+      ...HOST,
+      path: `/api/trainingclasses/sessparts/list/${sessionId}/0`,
+    });
+    if (answer && isNewest()) this.update({ registerClassDates: listOf(answer), showLoaderOverallDates: false });
+  }
+
+  /** Only an answer with something in it says that there is a place; `ResultModal` draws how it ends. */
+  async trainingRegisterClassApi(choice: ClassChoice): Promise<void> {
+    const staffId = Number(await this.staffId());
+    const body: ClassRegistrationRequest = {
+      actualTrainingId: choice.trainingId,
+      bulkStaff: false,
+      isTrainigInClassType: true,
+      isWaitlisted: false,
+      newSessionId: choice.newSessionId,
+      oldSessionId: 0,
+      parentTrainingId: choice.parentTrainingId,
+      pickedSessionDate: '',
+      previousStatus: 1,
+      sessionStatus: 3,
+      staffId,
+      status: 3,
+      trainingTitle: choice.trainingTitle,
+      userTrainingId: choice.userTrainingId,
+    };
+    const send = async () => {
+      const answer = await this.outcome({ ...HOST, path: '/api/trainings/log/update/', method: 'POST', body });
+      if (!answer) return undefined;
+      if (answer.status !== 200 || !answer.body) return { failure: true } as const;
+      await wait(500);
+      return { success: 'Class Registered Successfully.' };
+    };
+    await this.saveBy(send, { before: 0, what: choice.trainingTitle });
+  }
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, colors, Icon, LoadFailed, PagedList, ProgressBar, spacing, Text, type } from '../core/ui';
+import { CardTrainings, type CardTrainingsProps } from './CardTrainings';
+import { isFilterOn } from './trainingList';
+import type { StaffTrainingRecord, TrainingFilterRecord } from './types';
+
+interface Props {
+  /** Missing when they could not be loaded. */
+  trainings?: StaffTrainingRecord[];
+  isLoading?: boolean;
+  progress?: number;
+  filter?: TrainingFilterRecord | false;
+  card: Omit<CardTrainingsProps, 'info'>;
+  onFilters: () => void;
+  onRetry: () => void;
+}
+
+/** The signed-in person's own trainings, and how far they have come. */
+export function GeneralTrainings({ trainings, isLoading, progress, filter, card, onFilters, onRetry }: Props) {
+  return (
+    <>
+      <View style={styles.top}>
+        <View style={styles.progress}>
+          <ProgressBar value={(progress ?? 0) / 100} height={12} color={colors.success} label="Trainings done" />
+          {progress !== undefined && <Text style={type.label}>{`${progress} %`}</Text>}
+        </View>
+        {/* The choice outlives the sign-out: nobody should take a part of their trainings for all. */}
+        <Button
+          type={isFilterOn(filter) ? 'solid' : 'outline'}
+          title="Filters"
+          accessibilityLabel={isFilterOn(filter) ? 'Filters, on' : 'Filters'}
+          icon={<Icon name="filter-list" size={20} color={isFilterOn(filter) ? colors.onAccent : colors.accent} />}
+          onPress={onFilters}
+        />
+      </View>
+      <PagedList
+        rows={trainings}
+        keyOf={({ trainingId, userTrainingId }, index) => `${trainingId} ${userTrainingId} ${index}`}
+        renderRow={(info) => <CardTrainings info={info} {...card} />}
+        drawnFrom={card}
+        loading={isLoading}
+        firstRows={4}
+        empty={
+          trainings ? (
+            { icon: 'warning', text: 'No Training Found' }
+          ) : (
+            <LoadFailed text="The trainings could not be loaded." onRetry={onRetry} />
+          )
+        }
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.lg,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    backgroundColor: colors.surface,
+  },
+  progress: { flex: 1, flexDirection: 'column', gap: spacing.xs },
+});

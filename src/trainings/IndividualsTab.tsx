@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ProgramTree } from '../core/programs/ProgramTree';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import { Button, FieldRow, LoadFailed, PagedList, Sheet, spacing } from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { CardIndividual } from './CardIndividual';
+import { shareDone } from './trainingList';
+import type { ResidentTrainingRow } from './types';
+
+export const EVERY_PROGRAM: ProgramTreeNode = {
+  id: 0,
+  label: 'Filter By Program',
+  data: { currentId: 0, parentId: 0, programId: 0, hasResidents: true },
+};
+
+interface Props {
+  locationsDataSource?: readonly ProgramTreeNode[];
+  selectedLocation: ProgramTreeNode;
+  /** One row for each person; missing when they could not be loaded. */
+  trainingResidents?: ResidentTrainingRow[];
+  trainingResidentsSource?: ResidentTrainingRow[];
+  showLoaderOverallResident?: boolean;
+  staffId?: Id;
+  reloadTrainingResidentsApi: (programIds: Id, program: ProgramTreeNode) => void;
+  goToIndividualTrainings: (residentId: Id, imagePath: unknown, name: string) => void;
+  onRetry: () => void;
+}
+
+/** The people for whom something has to be learnt, by program. */
+export function IndividualsTab(props: Props) {
+  const { locationsDataSource: tree, selectedLocation, trainingResidents: people, trainingResidentsSource } = props;
+  const [isOpen, setOpen] = useState(false);
+  const choose = (programIds: Id, program: ProgramTreeNode) => {
+    setOpen(false);
+    props.reloadTrainingResidentsApi(programIds, program);
+  };
+  return (
+    <>
+      <View style={styles.program}>
+        <FieldRow
+          label="Program"
+          text={selectedLocation.label}
+          isPrompt={selectedLocation === EVERY_PROGRAM}
+          onPress={() => setOpen(true)}
+        />
+      </View>
+      <PagedList
+        rows={people}
+        keyOf={({ residentId }) => String(residentId)}
+        renderRow={(person) => (
+          <CardIndividual
+            resInfo={person}
+            share={shareDone(trainingResidentsSource ?? [], props.staffId, person.residentId)}
+            goToIndividualTrainings={props.goToIndividualTrainings}
+          />
+        )}
+        drawnFrom={trainingResidentsSource}
+        loading={props.showLoaderOverallResident}
+        empty={people ? { icon: 'warning', text: 'No Individual Found' } : <LoadFailed onRetry={props.onRetry} />}
+      />
+      <Sheet open={isOpen} title="Programs" height="half" onClose={() => setOpen(false)}>
+        <Button
+          type="clear"
+          title="Reset Filter"
+          onPress={() => choose('', EVERY_PROGRAM)}
+          containerStyle={styles.reset}
+        />
+        {Boolean(tree?.length) && (
+          <ProgramTree
+            tree={tree}
+            canPick={({ data }) => data?.hasResidents === true}
+            isMarked={({ id }) => id === selectedLocation.id}
+            onPick={(program) => choose(program.id ?? '', program)}
+          />
+        )}
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  program: { padding: spacing.lg, paddingBottom: spacing.xs },
+  reset: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,302 @@
+import { Animated, Dimensions, Easing, StyleSheet, View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import { formatDateToString } from '../core/datetime';
+import {
+  alertDialog,
+  Button,
+  Card,
+  colors,
+  FactRow,
+  FormPage,
+  Icon,
+  layout,
+  Loader,
+  LoadFailed,
+  Modal,
+  ScreenHeader,
+  spacing,
+  Text,
+  type,
+} from '../core/ui';
+import { AnswerControls } from './AnswerControls';
+import {
+  type Answer,
+  answerToSave,
+  type GivenAnswer,
+  givenAnswers,
+  quizToFinish,
+  ticked,
+  typed,
+  withAnswer,
+} from './quizAnswers';
+import { finishQuiz, getQuizDetail, saveQuizAnswer } from './quizRequests';
+import { QuizSummary } from './QuizSummary';
+import { timeTaken } from './timeTaken';
+import { quizStatusText } from './trainingStatus';
+import type { ExamDetails, ExamQuestion, QuizDetail, QuizEntry } from './types';
+
+interface Params {
+  quiz: QuizEntry;
+  quizId: number;
+}
+
+interface State {
+  /** `handedIn`: it is on the server, only its answers could not be read again. */
+  stage: 'loading' | 'lost' | 'questions' | 'handedIn' | 'summary';
+  detail?: QuizDetail;
+  /** A save, a slide or the last question to the person is under way. */
+  disabled: boolean;
+  index: number;
+  /** As it is being given; kept in `answers` when the person moves on. */
+  answer: Answer;
+  answers: GivenAnswer[];
+  isVisible: boolean;
+}
+
+const SLIDE = 300;
+
+/** Takes one quiz of a training, question by question. */
+export default class QuizScreen extends Links<ScreenProps<Params>, State> {
+  private readonly offset = new Animated.Value(0);
+  /** The state says so too, but only after the next drawing. */
+  private isBusy = false;
+
+  startState() {
+    return {
+      stage: 'loading' as const,
+      disabled: false,
+      index: 0,
+      answer: undefined,
+      answers: [],
+      isVisible: false,
+    };
+  }
+
+  componentDidMount() {
+    void this.getQuizData('lost');
+  }
+
+  private setBusy(disabled: boolean) {
+    this.isBusy = disabled;
+    this.setState({ disabled });
+  }
+  private warn() {
+    if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong, Try again');
+  }
+  private get questions(): ExamQuestion[] {
+    return this.state.detail?.evqList ?? [];
+  }
+
+  private async getQuizData(otherwise: 'lost' | 'handedIn') {
+    this.setState({ stage: 'loading' });
+    const answer = await getQuizDetail(this.params.quizId);
+    if (!answer.success || !answer.data?.examDetails) {
+      this.setState({ stage: otherwise });
+      return this.warn();
+    }
+    const detail = answer.data;
+    const answers = givenAnswers(detail.evqList ?? []);
+    this.setState({ detail, answers, stage: otherwise === 'handedIn' ? 'summary' : 'questions' }, () =>
+      this.showQuestion(0),
+    );
+  }
+  loadAgain() {
+    void this.getQuizData('lost');
+  }
+  loadSummary() {
+    void this.getQuizData('handedIn');
+  }
+
+  private showQuestion(index: number) {
+    const question = this.questions[index];
+    this.setState(({ answers }) => ({ index, answer: answers.find(({ id }) => id === question?.id)?.answer }));
+    this.setBusy(false);
+  }
+  /** The question leaves to one side and the next comes from the other. */
+  private slide(step: 1 | -1) {
+    const { width } = Dimensions.get('window');
+    const to = (toValue: number) =>
+      Animated.timing(this.offset, {
+        toValue,
+        duration: SLIDE,
+        easing: Easing.out(Easing.ease),
+        useNativeDriver: true,
+      });
+    to(-step * width).start(() => {
+      this.offset.setValue(step * width);
+      this.showQuestion(this.state.index + step);
+      to(0).start();
+    });
+  }
+
+  tick(choiceId: number) {
+    const question = this.questions[this.state.index];
+    this.setState(({ answer }) => ({ answer: ticked(question, answer, choiceId) }));
+  }
+  write(id: number, text: string) {
+    this.setState(({ answer }) => ({ answer: typed(answer, id, text) }));
+  }
+
+  handlePrevious() {
+    if (this.isBusy) return;
+    this.setBusy(true);
+    this.slide(-1);
+  }
+  /** Saves what is on the screen, then goes on, or asks whether to hand in. */
+  async handleNext() {
+    const { detail, index, answer } = this.state;
+    const question = this.questions[index];
+    if (this.isBusy || !detail || !question) return;
+    this.setBusy(true);
+    const given = { id: question.id, questionType: question.questionType, answer };
+    this.setState(({ answers }) => ({ answers: withAnswer(answers, given) }));
+    const saved = await saveQuizAnswer(answerToSave(detail.examDetails, question, answer));
+    if (!saved.success) {
+      this.setBusy(false);
+      return this.warn();
+    }
+    if (index === this.questions.length - 1) this.setState({ isVisible: true });
+    else this.slide(1);
+  }
+
+  cancelFinishQuiz() {
+    this.setState({ isVisible: false });
+    this.setBusy(false);
+  }
+  async handleFinishQuiz() {
+    const { detail, answers, isVisible } = this.state;
+    if (!detail || !isVisible) return;
+    this.setState({ isVisible: false });
+    const finished = await finishQuiz(quizToFinish(detail.examDetails, this.questions, answers));
+    if (finished.success) return this.getQuizData('handedIn');
+    this.setBusy(false);
+    this.warn();
+  }
+
+  render() {
+    const { detail, stage, isVisible } = this.state;
+    const { trainingTitle = '', quizAttemptNo, maxAttemptsAllowed } = detail?.examDetails ?? {};
+    const attempts = Math.max(0, Number(quizAttemptNo) || 0);
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+          title={trainingTitle}
+          right={
+            detail && (
+              <Text style={styles.attempts}>
+                <Text style={type.label}>Attempts: </Text>
+                {`${attempts}/${maxAttemptsAllowed}`}
+              </Text>
+            )
+          }
+        />
+        {stage === 'loading' && <Loader />}
+        {stage === 'lost' && <LoadFailed text="The quiz could not be loaded." onRetry={this.loadAgain} />}
+        {stage === 'handedIn' && (
+          <View style={styles.handedIn}>
+            <LoadFailed text="Your quiz was handed in." onRetry={this.loadSummary} />
+            <Button title="Done" onPress={this.prevScreen} />
+          </View>
+        )}
+        {detail && (stage === 'questions' || stage === 'summary') && (
+          <FormPage>
+            <About details={detail.examDetails} title={this.params.quiz?.examTitle ?? ''} />
+            {stage === 'summary' ? (
+              <QuizSummary questions={this.questions} answers={this.state.answers} onDone={this.prevScreen} />
+            ) : (
+              this.question()
+            )}
+          </FormPage>
+        )}
+        <Modal
+          isVisible={isVisible}
+          title="Are you sure you want to finish the quiz?"
+          description="You won’t be able to answer more questions unless your manager unlocks it."
+          cancelButtonTitle="Cancel"
+          cancelButtonPress={this.cancelFinishQuiz}
+          isSubmitVisible
+          successButtonTitle="Yes"
+          successButtonPress={this.handleFinishQuiz}
+        />
+      </View>
+    );
+  }
+
+  private question() {
+    const { index, answer, disabled } = this.state;
+    const { questions } = this;
+    const question = questions[index];
+    if (!question) return <Text style={styles.none}>No questions</Text>;
+    const isLast = index === questions.length - 1;
+    return (
+      <>
+        <View style={styles.notice}>
+          <Icon name="info-outline" size={22} color={colors.accent} />
+          <Text style={styles.noticeText}>
+            Answer the following question and then click on finish button to submit your quiz
+          </Text>
+        </View>
+        <Text accessibilityRole="header" style={type.heading}>
+          {`Question ${index + 1} of ${questions.length}`}
+        </Text>
+        <Animated.View style={[styles.question, { transform: [{ translateX: this.offset }] }]}>
+          <Text style={type.bodyStrong}>{question.title}</Text>
+          <AnswerControls
+            question={question}
+            answer={answer}
+            disabled={disabled}
+            onTick={this.tick}
+            onType={this.write}
+          />
+        </Animated.View>
+        <View style={styles.buttons}>
+          {index > 0 && (
+            <Button
+              type="outline"
+              title="Back"
+              accessibilityLabel="Previous question"
+              disabled={disabled}
+              onPress={this.handlePrevious}
+              containerStyle={styles.button}
+            />
+          )}
+          <Button
+            title={isLast ? 'Submit' : 'Save & Next'}
+            disabled={disabled}
+            loading={isLast && disabled}
+            onPress={this.handleNext}
+            containerStyle={styles.button}
+          />
+        </View>
+      </>
+    );
+  }
+}
+
+const About = ({ details, title }: { details: ExamDetails; title: string }) => (
+  <Card>
+    <FactRow title="Quiz:" strong>
+      {`${title} (Version ${details.versionNo})`}
+    </FactRow>
+    <FactRow title="Time Taken:">{timeTaken(details.examTakenOn, details.finishedOn)}</FactRow>
+    <FactRow title="Status:">{quizStatusText(details.status)}</FactRow>
+    <FactRow title="Date:">{details.examTakenOn ? formatDateToString(details.examTakenOn) : '-'}</FactRow>
+    <FactRow title="Quiz taken By:">{details.staffName}</FactRow>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  screen: { ...layout.screen, overflow: 'hidden' },
+  attempts: { ...type.small, paddingRight: spacing.sm },
+  handedIn: { ...layout.column, padding: spacing.lg },
+  notice: { flexDirection: 'row', gap: spacing.sm, alignItems: 'center' },
+  noticeText: { ...type.small, flex: 1, color: colors.textSoft },
+  question: { ...layout.card, gap: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.md },
+  button: { flex: 1 },
+  none: { ...type.body, padding: spacing.xl, textAlign: 'center', color: colors.textSoft },
+});

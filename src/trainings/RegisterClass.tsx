@@ -1,0 +1,161 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../base/screenBase';
+import { formatDateToString } from '../core/datetime';
+import {
+  alertDialog,
+  colors,
+  layout,
+  LoadFailed,
+  PagedList,
+  ResultModal,
+  ScreenHeader,
+  spacing,
+  Text,
+  type,
+} from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { API } from './API';
+import { cardId } from './cardRules';
+import { SessionDays, SessionSheet } from './SessionSheet';
+import type { ClassSession, StaffTrainingRecord } from './types';
+
+interface Params {
+  trainingId?: Id;
+  training: StaffTrainingRecord;
+  returnData: () => void;
+}
+
+interface State {
+  /** The class whose sheet is open. */
+  session?: ClassSession;
+}
+
+const FULL =
+  'No Space available in the class to register, please co-ordinate with your supervisor for further assistance';
+/** The sheet is gone by then; an iPhone shows nothing new before. */
+const SHEET_CLOSES = 500;
+
+/** The classes of one training, to join one of them. */
+export default class RegisterClass extends API<ScreenProps<Params>, State> {
+  /** A second press must not send a second registration. */
+  private isRegistering = false;
+
+  startState() {
+    return { showLoaderOverallClasses: true };
+  }
+
+  componentDidMount() {
+    this.loadClasses();
+  }
+
+  loadClasses(): void {
+    void this.registerClassInfoApi(this.params.trainingId ?? 0);
+  }
+
+  openSession(session: ClassSession): void {
+    this.setState({ session });
+    void this.registerDatesInfoApi(session.sessionId);
+  }
+  retryParts(): void {
+    if (this.state.session) void this.registerDatesInfoApi(this.state.session.sessionId);
+  }
+  closeBottomSheet(): void {
+    this.setState({ session: undefined });
+  }
+
+  saveRegisterClass({ sessionId, availableLength }: ClassSession): void {
+    if (this.isRegistering) return;
+    this.isRegistering = true;
+    this.closeBottomSheet();
+    this.after(SHEET_CLOSES, () => {
+      if (availableLength > 0) return void this.register(sessionId);
+      this.isRegistering = false;
+      alertDialog('Warning', FULL);
+    });
+  }
+  private async register(newSessionId: number) {
+    const { training } = this.params;
+    await this.trainingRegisterClassApi({
+      trainingId: training.trainingId,
+      newSessionId,
+      parentTrainingId: cardId(training),
+      trainingTitle: training.trainingTitle,
+      userTrainingId: training.userTrainingId ?? 0,
+    });
+  }
+
+  closeLoader(): void {
+    this.isRegistering = false;
+    this.closeSaving();
+  }
+  closeLoaderSuccess(): void {
+    this.closeLoader();
+    this.params.returnData();
+    this.prevScreen();
+  }
+
+  renderSession(session: ClassSession) {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Class on ${formatDateToString(session.sessionDate)}`}
+        onPress={() => this.openSession(session)}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      >
+        <Text style={type.heading}>{formatDateToString(session.sessionDate)}</Text>
+        <SessionDays session={session} />
+      </Pressable>
+    );
+  }
+
+  render() {
+    const { registerClassInfo: classes, showLoaderOverallClasses, saving = false, successMsg, errormsg } = this.state;
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader title="Register Class" left="back" onLeft={this.prevScreen} />
+        <PagedList
+          rows={classes}
+          keyOf={({ sessionId }) => String(sessionId)}
+          renderRow={this.renderSession}
+          drawnFrom={this.state}
+          loading={showLoaderOverallClasses}
+          header={
+            <Text style={styles.hint}>
+              Please pick any class below to join, you can only be part of a class if it is not filled yet
+            </Text>
+          }
+          empty={
+            classes ? (
+              { text: 'No class found for this training' }
+            ) : (
+              <LoadFailed text="The classes could not be loaded." onRetry={this.loadClasses} />
+            )
+          }
+        />
+        <SessionSheet
+          session={this.state.session}
+          parts={this.state.registerClassDates}
+          isLoading={this.state.showLoaderOverallDates}
+          onRetry={this.retryParts}
+          onClose={this.closeBottomSheet}
+          onRegister={this.saveRegisterClass}
+        />
+        <ResultModal
+          open={saving}
+          working="Register Class"
+          outcome={successMsg}
+          failed={errormsg}
+          onDone={this.closeLoaderSuccess}
+          onClose={this.closeLoader}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: layout.screen,
+  hint: { ...type.body, padding: spacing.lg, paddingBottom: spacing.xs, color: colors.textSoft },
+  card: { ...layout.card, gap: spacing.xs, marginHorizontal: spacing.lg, marginTop: spacing.md },
+  pressed: { backgroundColor: colors.accentSoft },
+});

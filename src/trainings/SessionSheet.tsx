@@ -1,0 +1,83 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { formatDateToString, formatDayDateTimeToString } from '../core/datetime';
+import { isEmpty } from '../core/helpers';
+import { Button, colors, Icon, Loader, LoadFailed, Sheet, spacing, Text, type } from '../core/ui';
+import type { ClassSession, SessionPart } from './types';
+
+/** When a class meets, and for how many it has room. */
+export const SessionDays = ({ session }: { session: ClassSession }) => (
+  <>
+    {session.daysDates.map(({ sessionPartDate, duration, durationType }, index) => (
+      <Text key={index} style={type.body}>
+        {formatDayDateTimeToString(sessionPartDate, duration, durationType)}
+      </Text>
+    ))}
+    <Text style={styles.soft}>{`Trainees Allowed: ${session.maximumTrainees ?? 0}`}</Text>
+  </>
+);
+
+interface Props {
+  session?: ClassSession;
+  /** Missing when they could not be loaded. */
+  parts?: SessionPart[];
+  isLoading?: boolean;
+  onRetry: () => void;
+  onClose: () => void;
+  onRegister: (session: ClassSession) => void;
+}
+
+/** One class: its days, where each takes place and who teaches, and joining it. */
+export function SessionSheet({ session, parts, isLoading, onRetry, onClose, onRegister }: Props) {
+  return (
+    <Sheet
+      open={session !== undefined}
+      title={session?.sessionPartDate ? formatDateToString(session.sessionPartDate) : 'Class'}
+      height={500}
+      handle
+      onClose={onClose}
+      action={
+        <Button
+          title="Register"
+          icon={<Icon name="menu-book" size={20} color={colors.onAccent} />}
+          onPress={() => session && onRegister(session)}
+          containerStyle={styles.register}
+        />
+      }
+    >
+      <View style={styles.days}>{session && <SessionDays session={session} />}</View>
+      {isLoading ? (
+        <Loader />
+      ) : !parts ? (
+        <LoadFailed text="The days of the class could not be loaded." onRetry={onRetry} />
+      ) : (
+        <ScrollView contentContainerStyle={styles.parts}>
+          {parts.map((part, index) => (
+            <Part key={index} part={part} />
+          ))}
+        </ScrollView>
+      )}
+    </Sheet>
+  );
+}
+
+function Part({ part }: { part: SessionPart }) {
+  const { sessionPartDate, locationName, systemTrainerName, duration, durationType } = part;
+  return (
+    <View style={styles.part}>
+      <Text style={type.bodyStrong}>{formatDateToString(sessionPartDate)}</Text>
+      {!isEmpty(locationName) && <Text style={type.body}>{`Location: ${locationName}`}</Text>}
+      {!isEmpty(systemTrainerName) && <Text style={type.body}>{`Trainer: ${systemTrainerName}`}</Text>}
+      {!isEmpty(duration) && (
+        <Text style={type.body}>{`Duration: ${duration} ${durationType === 1 ? 'Minutes' : 'Hours'}`}</Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  register: { marginRight: spacing.sm },
+  soft: { ...type.small, color: colors.textSoft },
+  days: { gap: spacing.xs, padding: spacing.lg, backgroundColor: colors.background },
+  parts: { paddingHorizontal: spacing.lg },
+  part: { gap: spacing.xs, paddingVertical: spacing.md, borderBottomWidth: 1, borderColor: colors.border },
+});
