@@ -3,6 +3,7 @@ import { APP, ROLES, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { getIRModuleSettings, storeIRStatusStage } from '../../core/storage/records';
 import {
+  Cardforerror,
   Button,
   colors,
   DrawingGuard,
@@ -14,7 +15,6 @@ import {
   Tabs,
 } from '../../core/ui';
 import { API } from '../API';
-import { Cardforerror } from '../Cardforerror';
 import { ALL_FILTERS } from '../filterSwitches';
 import type { IRListRow } from '../types';
 import { Cardincidentreports } from './Cardincidentreports';

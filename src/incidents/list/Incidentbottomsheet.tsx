@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, colors, DrawingGuard, Icon, Sheet, spacing, Text, type } from '../../core/ui';
-import { Cardforerror } from '../Cardforerror';
+import { Cardforerror, Button, colors, DrawingGuard, Icon, Sheet, spacing, Text, type } from '../../core/ui';
 import { IncidentTypes, LastChange, StepAndStatus } from '../ReportFacts';
 import type { IRListRow } from '../types';
 import { ReportTitle } from './ReportTitle';

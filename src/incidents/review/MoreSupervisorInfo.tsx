@@ -4,6 +4,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { getIRModuleSettings } from '../../core/storage/records';
 import {
+  Cardforerror,
   BodyMap,
   colors,
   DrawingGuard,
@@ -20,7 +21,6 @@ import {
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
-import { Cardforerror } from '../Cardforerror';
 import { MedicationList } from '../form/MedicationBlock';
 import { STAFF_OPTIONS } from '../form/record';
 import { isEmpty } from '../helpers';
