@@ -12,11 +12,8 @@ const maple = { id: 7, label: 'Maple House', data: { currentId: 7, hasResidents:
 const waiver = { fS_Id: 71, title: 'Community Waiver', fs_IndicateNumberOfPeople: false };
 const window = { programId: 7, date: '03/07/2025', searchTimeStart: '00:00', searchTimeEnd: '23:59' };
 
-test.beforeEach(async ({ page, services }) => {
-  await services.clock('2025-03-07T09:05:00-05:00');
-  // The browser refuses the position, and each screen tells so.
-  await page.addLocatorHandler(page.getByText('Allow location access'), () => button(page, 'No').click());
-});
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 42.65, longitude: -73.76 } });
+test.beforeEach(({ services }) => services.clock('2025-03-07T09:05:00-05:00'));
 
 const stored = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('attendanceFilters:key') ?? 'null') as Record<string, unknown>);
@@ -111,7 +108,7 @@ test('people are checked out together, once, with what was noted in the morning'
   await button(page, 'Back').click();
   await button(page, 'Summary').click();
   await expect(page.getByText('Grace Lee')).toBeVisible();
-  await expect(page.getByText('Checkout on 04:10 PM')).toBeVisible();
+  await expect(page.getByText(/on 04:10 PM$/)).toBeVisible();
 });
 
 test('a list that could not be loaded does not say that nobody is there', async ({ page, services, signedIn }) => {

@@ -46,19 +46,18 @@ test.use({
 });
 
 const CHECK_IN = '/attendance/api/attendance/scan-n-checkin/';
+const CHECK_OUT = '/attendance/api/attendance/checkout-multiple';
 const record = {
   date1: '03/07/2025',
-  selectedLocation: { id: 7, label: 'Maple House', data: { currentId: 7 } },
+  selectedLocation: { id: 7, label: 'Maple House', data: { currentId: 7, allowQrCodeAttendance: true } },
   selectedFundingStream: { fS_Id: 71, title: 'Community Waiver', fs_IndicateNumberOfPeople: false },
 };
 
-async function startScanning(page: Page) {
+async function openAttendance(page: Page) {
   await page.evaluate((text) => localStorage.setItem('attendanceFilters:key', text), JSON.stringify(record));
   await button(page, /^Attendance/)
     .first()
     .click();
-  await button(page, 'Check In').click();
-  await button(page, 'Scan').click();
 }
 
 test.beforeEach(async ({ page, services }) => {
@@ -67,20 +66,27 @@ test.beforeEach(async ({ page, services }) => {
 });
 
 test('a badge checks somebody in, and what was noted outlives a failure', async ({ page, services, signedIn }) => {
+  /** The scanner rests for a while after each read. */
+  const close = async () => {
+    await button(page, 'Close').click();
+    await page.clock.fastForward(4000);
+  };
   await signedIn();
   await services.next({ path: '/attendance/api/attendance/GetResidentDetail', status: 500 });
   await services.next({ path: CHECK_IN, status: 500 });
-  await startScanning(page);
+  await openAttendance(page);
+  await button(page, 'Check In').click();
+  await button(page, 'Scan').click();
   // Nobody should take the phone's buzz for a check-in.
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
-  await button(page, 'Close').click();
+  await close();
 
   const note = page.getByPlaceholder('Write a Note');
   await expect(page.getByRole('dialog', { name: 'Grace Lee' })).toBeVisible();
   await note.fill('late bus');
   await button(page, 'Save').click();
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
-  await button(page, 'Close').click();
+  await close();
 
   await expect(note).toHaveValue('late bus');
   await services.forget();
@@ -101,8 +107,35 @@ test('a badge checks somebody in, and what was noted outlives a failure', async 
     },
   ]);
   // The badge is still in view.
-  await page.waitForTimeout(5000);
-  await page.clock.runFor(5000);
+  await page.clock.fastForward(10_000);
+  await page.waitForTimeout(500);
   await expect(done).toBeVisible();
   expect(await services.requests(CHECK_IN)).toHaveLength(1);
+});
+
+test('a badge checks out whoever is in, with the note of the morning', async ({ page, services, signedIn }) => {
+  const headers = { 'Content-Type': 'application/json', Authorization: 'Bearer T-staff' };
+  const geoLocation = { title: '', longitude: 0, latitude: 0 };
+  const body = { date: '03/07/2025', startTime: '08:00 AM', programId: 7, geoLocation, residentIds: [12], fsId: 71 };
+  await fetch(services.address + CHECK_IN, {
+    method: 'POST',
+    headers,
+    body: JSON.stringify({ ...body, notes: 'late bus' }),
+  });
+  await signedIn();
+  await openAttendance(page);
+  await button(page, 'Check out').click();
+  await button(page, 'Scan QR').click();
+  await services.next({ path: CHECK_OUT, body: [{ id: 12, name: 'Grace Lee', valid: false }] });
+  await button(page, 'Scan').click();
+  await expect(page.getByPlaceholder('Write a Note')).toHaveValue('late bus');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Cannot Check Out! Try Again')).toBeVisible();
+  await button(page, 'Done').click();
+  await page.clock.fastForward(4000);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Checked Out sucessfully')).toBeVisible();
+  await button(page, 'Done').click();
+  await button(page, 'Summary').click();
+  await expect(page.getByText('Checkout on 09:05 AM')).toBeVisible();
 });

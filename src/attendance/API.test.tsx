@@ -61,7 +61,7 @@ requestTable(services, Probe).fillState([
 const lists = ['checkedInlistResidentsAgainstPrograms', 'checkedOutlistResidentsAgainstPrograms'] as const;
 test.each(
   lists.flatMap((member) => [
-    [member, { body: [{ id: 13 }] }, { 7: [{ id: 13 }] }] as const,
+    [member, { body: [null, { id: 13 }] }, { 7: [{ id: 13 }] }] as const,
     [member, { status: 403 }, { 7: [] }] as const,
     [member, { status: 500 }, {}] as const,
     [member, { body: 'Sign in first' }, {}] as const,

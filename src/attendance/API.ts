@@ -4,7 +4,7 @@ import { showMessage } from '../core/ui';
 import { type AttendanceFilters, hasProgram } from './filters';
 import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
 import { geoLocation } from './position';
-import { Queries } from './Queries';
+import { Queries, rowsIn } from './Queries';
 import type { AttendanceCheckItem, CheckOutRow, GeoLocation, QuickScanEntry, ScanRow } from './types';
 
 /** An outcome: words, or true for a failure without any. */
@@ -79,11 +79,11 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     if (isWatched) this.running = undefined;
     if (!answer) return undefined;
     const { status, body: said } = answer;
-    const rows = Array.isArray(said) ? said : (said as { residents?: unknown } | null | undefined)?.residents;
+    const rows = rowsIn<Row>(said) ?? rowsIn<Row>((said as { residents?: unknown } | null | undefined)?.residents);
     return {
       isWatched,
       status,
-      rows: status === 200 && Array.isArray(rows) ? (rows as Row[]) : undefined,
+      rows: status === 200 ? rows : undefined,
       objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
     };
   }
@@ -121,6 +121,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     body: object,
     read: (row: Row) => ScanEnd,
   ): Promise<boolean> {
+    if (this.running) return false;
     this.update({ normalScanningin: true, normalScaninMsg: false, normalErrormsg: false });
     if (!residentId || !hasProgram(filters)) {
       this.showScanEnd(failedScan(impossible));

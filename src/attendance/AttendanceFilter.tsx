@@ -26,6 +26,7 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
   private isLeaving = false;
+  private isProgramNew = false;
 
   startState() {
     return { ...this.attendanceState(), filters: blankFilters() };
@@ -47,6 +48,7 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
     this.setState(({ filters }) => ({ filters: { ...filters, ...change } }));
   }
   protected pickProgram(program: ProgramTreeNode) {
+    this.isProgramNew = true;
     this.setState(({ filters }) => ({ filters: forProgram(filters, program, this.streamsOf(program)) }));
     this.closeSheet();
   }
@@ -66,7 +68,10 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
 
   async applyFilter() {
     await this.restored;
-    await this.finish(this.state.filters);
+    const { filters } = this.state;
+    const { selectedLocation: program } = filters;
+    // The program's funding streams may have come only after it was picked.
+    await this.finish(this.isProgramNew ? forProgram(filters, program, this.streamsOf(program)) : filters);
   }
   async resetApply() {
     await this.restored;

@@ -65,6 +65,10 @@ export interface AttendanceState {
 
 const SEARCH_PAGE = 20;
 
+/** The rows of an answer; nothing when it is no list. */
+export const rowsIn = <Row>(answer: unknown): Row[] | undefined =>
+  Array.isArray(answer) ? (answer as (Row | null)[]).filter((row): row is Row => Boolean(row)) : undefined;
+
 /** The people found by name. */
 const FOUND = {
   rows: 'residentsdataSource',
@@ -243,7 +247,7 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
     this.update({ showLoaderOverall: true, [list]: {} });
     return this.load<AttendanceResidentRow[]>(
       { host: 'baseUrlAttendance', path: `/api/attendance/${path}/`, method: 'POST', body, newest: list },
-      (answer) => end(answer === 403 ? [] : Array.isArray(answer) ? answer : undefined),
+      (answer) => end(answer === 403 ? [] : rowsIn(answer)),
       () => end(),
     );
   }
@@ -276,7 +280,13 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
         newest: 'found',
       },
       FOUND,
-      { next: loadMore, place: start, size: SEARCH_PAGE, lost: () => loadMore && this.showFailure() },
+      {
+        next: loadMore,
+        place: start,
+        size: SEARCH_PAGE,
+        rowsOf: (answer) => rowsIn(answer) ?? false,
+        lost: () => loadMore && this.showFailure(),
+      },
     );
   }
   _onRefreshResidentsAttendance(filters: AttendanceFilters): void {
@@ -300,8 +310,8 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
     return this.load<AttendanceResidentRow[]>(
       { host: 'baseUrlAttendance', path: '/api/attendance/GetResidentDetail', method: 'POST', body, newest: 'scanned' },
       (answer) => {
-        if (answer === 403) onSuccess([]);
-        else if (Array.isArray(answer)) onSuccess(answer);
+        const rows = answer === 403 ? [] : rowsIn<AttendanceResidentRow>(answer);
+        if (rows) onSuccess(rows);
         else onError();
       },
       onError,
