@@ -16,6 +16,16 @@ declare module './screenState' {
 /** How a save ended, with its words where there are some. Nothing: it needs no telling, as after a sign-out. */
 export type Ended<T = unknown> = { success: string | true; answer?: T } | { failure: string | true } | undefined;
 
+/** The fields that a window reads. */
+export interface SaveWindow {
+  open: string;
+  message: string;
+  error: string;
+  /** A failure's words stand in `error`, and `message` is only true. */
+  wordsInError?: boolean;
+}
+const WINDOW: SaveWindow = { open: 'saving', message: 'successMsg', error: 'errormsg' };
+
 export interface SaveSteps {
   /** The form's progress shows this long before anything is sent. */
   before?: number;
@@ -23,6 +33,8 @@ export interface SaveSteps {
   leave?: () => void;
   /** How long the success shows before that. */
   after?: number;
+  /** Where a screen has more than one window. */
+  window?: SaveWindow;
   /** What is saved, such as a service's name: for messages over other screens. */
   what?: string;
 }
@@ -32,12 +44,18 @@ interface Words {
   failure?: string;
 }
 
+/** What a window says at the end. */
+export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
+  if ('success' in ended) return { [message]: ended.success, [error]: false };
+  return wordsInError ? { [message]: true, [error]: ended.failure } : { [message]: ended.failure, [error]: true };
+}
+
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
 export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> {
   /** The save that the window shows; a second press does nothing until it is closed. */
-  private shownSave?: object;
+  private shownSave?: { window: SaveWindow };
 
   /** Any readable 200 counts as saved. */
   protected saveCall<T>(call: Call, { success, failure, ...steps }: SaveSteps & Words = {}): Promise<Ended<T>> {
@@ -55,9 +73,9 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
    * saved is sent, unless the person has signed out.
    */
   protected async saveBy<T>(send: () => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
-    const { before = 1000, leave, after = 0, what } = steps;
+    const { before = 1000, leave, after = 0, window = WINDOW, what } = steps;
     if (this.shownSave) return undefined;
-    const own = (this.shownSave = {});
+    const own = (this.shownSave = { window });
     const isShown = () => this.shownSave === own;
     const broken = (error: unknown) => {
       this.handleException(error);
@@ -66,7 +84,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     this.atClose(() => {
       if (isShown()) this.shownSave = undefined;
     });
-    this.update({ saving: true, successMsg: false, errormsg: false });
+    this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
     const session = await getloggedInUserToken();
     await wait(before);
@@ -79,9 +97,8 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
       if ('failure' in ended) this.showFailure(what ? `"${what}" has not been saved` : wordsOf(ended.failure));
       else showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
     } else {
-      const worked = 'success' in ended;
-      this.update({ successMsg: worked ? ended.success : ended.failure, errormsg: !worked });
-      if (worked && leave) this.after(after, () => this.whenInFront(leave));
+      this.update(endedFields(window, ended));
+      if ('success' in ended && leave) this.after(after, () => this.whenInFront(leave));
     }
     return ended;
   }
@@ -99,7 +116,8 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
 
   /** Closes the window. An answer that comes only now is told over whatever screen is open. */
   closeSaving(): void {
+    const { open, message, error } = this.shownSave?.window ?? WINDOW;
     this.shownSave = undefined;
-    this.update({ saving: false, successMsg: false, errormsg: false });
+    this.update({ [open]: false, [message]: false, [error]: false });
   }
 }

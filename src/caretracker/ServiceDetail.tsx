@@ -139,6 +139,11 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     };
   }
 
+  /** The answer may still come, and is told then. */
+  stopWaiting() {
+    this.setState({ serviceUndoLoading: false });
+  }
+
   render() {
     const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, serviceUndoLoading } = this.state;
     const name = joinedName([fName, lName]);
@@ -159,7 +164,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
           {this.service()}
           <Loadercomponent showLoaderOverall={servicesDetailIsLoading} />
         </ScrollView>
-        <ResultModal open={serviceUndoLoading === true} working="Processing " />
+        <ResultModal open={serviceUndoLoading === true} working="Processing " onClose={this.stopWaiting} />
       </View>
     );
   }

@@ -1,5 +1,6 @@
 /** The request class of the incident reports: filing a report, and classifying it. */
 import { endpoints } from '../core/config/endpoints';
+import type { Ended } from '../base/saving';
 import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
@@ -7,7 +8,7 @@ import { type Classification, classificationBody, followUpStatus } from './class
 import type { SaveRecord } from './form/record';
 import { newReportBody } from './newReport';
 import { Records } from './records';
-import { type Ended, REPORT_WINDOW, SAVE_WINDOW } from './telling';
+import { REPORT_WINDOW, SAVE_WINDOW } from './telling';
 import type { NewReportSignature, ReportForm, SavedReport } from './types';
 
 export const { baseUrl } = endpoints;
@@ -21,7 +22,7 @@ const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, mi
 export abstract class API<P = object, S = object> extends Records<P, S> {
   /** Tells whether it was filed. */
   async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<boolean> {
-    return this.tellSave('report', REPORT_WINDOW, RESUBMIT, async () => {
+    return this.tellSave(REPORT_WINDOW, RESUBMIT, async () => {
       const answer = await this.send<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
       if (!answer || 'failure' in answer) return answer;
       // It is on the server: whatever happens from here on, nobody may be asked to send it again.
@@ -80,7 +81,7 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
       alertDialog('Select classification of incident');
       return false;
     }
-    await this.tellSave('classification', SAVE_WINDOW, RESUBMIT, async () => {
+    await this.tellSave(SAVE_WINDOW, RESUBMIT, async () => {
       const given = { irId, report, comment, classification, updatedBy };
       const answer = await this.send(`/api/ir/save-ir/${irId}`, () => classificationBody(given, 2));
       return answer && 'saved' in answer ? this.saveFollowUp(given) : answer;

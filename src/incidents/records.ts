@@ -1,4 +1,5 @@
 /** The signatures and documents that lie under one person's part of a report. */
+import { type Ended, endedFields } from '../base/saving';
 import type { Mapped } from '../base/screenBase';
 import { indexById, withoutId } from '../base/rows';
 import { uploadKey } from '../core/files/uploadKey';
@@ -7,7 +8,7 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { isEmpty } from './helpers';
-import { type Ended, pairOf, PULL_WINDOW, SAVE_WINDOW, Telling } from './telling';
+import { PULL_WINDOW, SAVE_WINDOW, Telling } from './telling';
 import type { IncidentDocument, ReportSignature, StaffRoleJob } from './types';
 
 /** The form under which reports are signed. */
@@ -114,7 +115,7 @@ export abstract class Records<P = object, S = object> extends Telling<P, S> {
     );
   }
   signatureErrorMsg(): void {
-    this.update(pairOf(SAVE_WINDOW, { failure: TRY_AGAIN }));
+    this.update(endedFields(SAVE_WINDOW, { failure: TRY_AGAIN }));
   }
 
   private async storing(isSilent: boolean, failure: string, store: () => Promise<Ended>): Promise<boolean> {
@@ -125,7 +126,7 @@ export abstract class Records<P = object, S = object> extends Telling<P, S> {
       return ended;
     };
     if (isSilent) await noted().catch(this.handleException);
-    else await this.tellSave('signature', SAVE_WINDOW, failure, noted);
+    else await this.tellSave(SAVE_WINDOW, failure, noted);
     return isStored;
   }
   /** Gives the name under which the image lies in the storage, nothing when it could not be put there. */
@@ -214,7 +215,7 @@ export abstract class Records<P = object, S = object> extends Telling<P, S> {
     title: string | undefined,
     { staffId }: StaffRoleJob,
   ): Promise<void> {
-    await this.tellSave('pull', PULL_WINDOW, TRY_AGAIN, async () => {
+    await this.tellSave(PULL_WINDOW, TRY_AGAIN, async () => {
       const place = { alfId, residentId, folder: `${irLogId}${section}` };
       const file = await this.uploadSignature(signature.replace('image/png;base64,', ''), place);
       if (!file) return { failure: TRY_AGAIN };
@@ -231,10 +232,10 @@ export abstract class Records<P = object, S = object> extends Telling<P, S> {
     { staffId }: StaffRoleJob,
   ): Promise<void> {
     const row = { esignature, name, title, userId: staffId };
-    await this.tellSave('pull', PULL_WINDOW, TRY_AGAIN, () => this.postSignature(irLogId, section, row, TRY_AGAIN));
+    await this.tellSave(PULL_WINDOW, TRY_AGAIN, () => this.postSignature(irLogId, section, row, TRY_AGAIN));
   }
   signatureErrorMsgPull(): void {
-    this.update(pairOf(PULL_WINDOW, { failure: TRY_AGAIN }));
+    this.update(endedFields(PULL_WINDOW, { failure: TRY_AGAIN }));
   }
 
   // Documents

@@ -44,7 +44,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     const { fileName, documentText: file } = this.state;
     if (fileName === '') return alertDialog('Please enter file name');
     if (!file) return alertDialog('Please add file');
-    void this.tellSave('document', SAVE_WINDOW, FAILED, async () => {
+    void this.tellSave(SAVE_WINDOW, FAILED, async () => {
       const { irLogId = 0, residentId = 0, report = {}, sectionId = 2 } = this.params;
       const key = uploadKey();
       const place = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument/${key}`;
@@ -96,6 +96,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
           />
         </KeyboardAvoidingView>
         <Loaderircomponent
+          sendsFiles
           loaderMsg="Uploading document"
           showLoaderOverall={saving}
           successMsg={successMsg}

@@ -116,6 +116,7 @@ interface LoaderProps {
   showLoaderOverall?: unknown;
   loaderMsg?: string | false | null;
   errorMsg?: unknown;
+  sendsFiles?: boolean;
   closeLoader?: () => void;
   closeLoaderSuccess?: () => void;
 }
@@ -146,7 +147,15 @@ export function Loaderwithmsgcomponent({
   return <ResultModal {...settings(props)} outcome={checkinMsg} extra={address && <PlaceLine address={address} />} />;
 }
 
-const settings = ({ showLoaderOverall, loaderMsg, errorMsg, closeLoader, closeLoaderSuccess }: LoaderProps) => ({
+const settings = ({
+  showLoaderOverall,
+  loaderMsg,
+  errorMsg,
+  sendsFiles,
+  closeLoader,
+  closeLoaderSuccess,
+}: LoaderProps) => ({
+  sendsFiles,
   open: Boolean(showLoaderOverall),
   working: loaderMsg,
   failed: errorMsg,
