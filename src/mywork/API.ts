@@ -6,7 +6,7 @@ import { Links } from '../base/links';
 import { getDateToday } from '../core/datetime';
 import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
 import type { LocationTime } from '../core/types/careTracker';
-import { alertDialog } from '../core/ui';
+import { alertDialog, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
@@ -35,7 +35,6 @@ export interface WorkState {
   todayChecked?: boolean;
 
   // One occurrence of a task
-  schedule?: TaskSchedule;
   taskLogIsLoading?: boolean;
   taskLogIsLoadinginProgress?: boolean;
   undoTaskLoging?: boolean;
@@ -80,9 +79,10 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
    * place as it was, so that the next scroll asks for it again.
    */
   async taskListApi(range: TaskRange, type: string, next = false): Promise<void> {
-    const page = next ? (this.state.currentPage ?? 0) + 1 : 0;
-    const pastDue = pastDueLimit(page, this.state.pastDueDate);
-    const body = taskListRequest(range, { page, pastDue, ...this.limits() });
+    const { currentPage = 0, pastDueDate, isDueByDate, dueByDate } = this.state;
+    const page = next ? currentPage + 1 : 0;
+    const pastDue = pastDueLimit(page, pastDueDate);
+    const body = taskListRequest(range, { page, pastDue, isDueByDate, dueByDate });
     const search = JSON.stringify([range, type, body.dueStatus, body.dueByDate]);
     if (!next) {
       const isSame = search === this.shownTasks;
@@ -115,9 +115,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       failed,
     );
   }
-  private limits() {
-    const { isDueByDate, dueByDate } = this.state;
-    return { isDueByDate, dueByDate };
+
+  /** On the screen itself; over whatever has been opened since, with what it is about. */
+  private tellFailure(text: string, about: string): void {
+    if (this.props.navigation.isFocused()) this._showMessage(text);
+    else showMessage({ message: text, description: about, type: 'danger' });
   }
 
   // What was done about one occurrence
@@ -140,7 +142,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const ended = (message?: string) => {
       this.isSending = false;
       this.update({ taskLogIsLoading: false, taskLogIsLoadinginProgress: false });
-      if (message) this._showMessage(message);
+      if (message) this.tellFailure(message, 'The task was not marked');
     };
     const time = await this.outcome<LocationTime>({ host: 'baseUrl', path: '/api/location/0/currentdatetime' });
     if (!time) return ended();
@@ -169,7 +171,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     this.isSending = false;
     this.update({ undoTaskLoging: false });
     if (!answer) return;
-    if (answer.status !== 200 || !answer.body) return this._showMessage('Something went wrong');
+    if (answer.status !== 200 || !answer.body)
+      return this.tellFailure('Something went wrong', 'The task was not changed');
     const logs = schedule.careTrackerLog ?? [];
     const isThere = indexById(logs, log.id) >= 0;
     done(isThere ? { ...schedule, careTrackerLog: withoutId(logs, log.id!) } : undefined);
@@ -235,7 +238,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const path = `/api/notification/delete/${parseInt(String(id), 10)}`;
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
     if (answer?.status === 200) this._onRefreshMentionsList();
-    else if (answer) this._showMessage('Something went wrong');
+    else if (answer) this.tellFailure('Something went wrong', 'The mention was not deleted');
   }
 
   // Follow-ups of an alert
@@ -253,7 +256,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (!answer) return;
     if (answer.status === 200 && answer.body) return saved();
     this.update({ saveBtn: true });
-    this._showMessage('Something went wrong');
+    this.tellFailure('Something went wrong', 'The follow-up was not saved');
   }
   getAlertfollowUps(alertId: Id): Promise<void> {
     const path = `/api/core-task/get-list?refId=${alertId}&refType=${ALERT}`;

@@ -36,7 +36,7 @@ test('a period keeps the filtered program, a new list forgets it, and a late rea
   await services.next({ path: LIST, body: [alert(2), alert(3, null), alert(1)] });
   fireEvent.press(drawn.getByText('Last Week'));
   await drawn.findByText('Alert 3');
-  await services.release();
+  await act(() => services.release());
   await waitFor(() =>
     expect(screen.state.notificationListDataSource).toEqual([alert(1), alert(3, null), alert(2, true)]),
   );
