@@ -98,7 +98,12 @@ export abstract class AlertList extends Links<ScreenProps, State> {
         <ChipRow items={chips} selected={lit} onPick={this.pickPeriod} color={colors.success} label="Period" />
         <View style={styles.bar}>
           <Text style={styles.count}>
-            <Text style={styles.number}>{rows.length}</Text> {this.countWord(rows.length)}
+            {/* "0" is said only when that is known. */}
+            {(rows.length > 0 || nodataShow) && (
+              <>
+                <Text style={styles.number}>{rows.length}</Text> {this.countWord(rows.length)}
+              </>
+            )}
           </Text>
           <Button
             type="clear"

@@ -56,7 +56,7 @@ test('a failed list is not an empty one', async () => {
   await services.next({ path: LIST, status: 500 });
   await openScreen(Alerts);
   await drawn.findByText('Try again');
-  expect(drawn.queryByText('No Alert Found')).toBeNull();
+  expect(drawn.queryByText(/No Alert Found|^0/)).toBeNull();
   await services.next({ path: LIST, status: 403 });
   fireEvent.press(drawn.getByText('Try again'));
   await drawn.findByText('No Alert Found');
