@@ -280,7 +280,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const failed = () => this.offerAgain(() => this.savePost(imageKey, own), own.postId);
     return this.load(
       { host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body },
-      (answer) => (answer === false || answer === 403 ? failed() : this.endPosting(own.postId)),
+      (answer) => (!answer || answer === 403 ? failed() : this.endPosting(own.postId)),
       failed,
     );
   }

@@ -135,28 +135,30 @@ export interface CommentBoxProps {
 export function CommentBox(props: CommentBoxProps) {
   const { text = '', onChangeText, onSend, placeholder = 'Write a comment', sendLabel = 'Save Comment' } = props;
   return (
-    <View style={styles.bar}>
-      <View style={styles.box}>
-        {props.input ?? (
-          <TextInput
-            multiline
-            accessibilityLabel={placeholder}
-            placeholder={placeholder}
-            placeholderTextColor={colors.placeholder}
-            value={text}
-            onChangeText={onChangeText}
-            style={styles.input}
-          />
+    <View style={styles.band}>
+      <View style={styles.bar}>
+        <View style={styles.box}>
+          {props.input ?? (
+            <TextInput
+              multiline
+              accessibilityLabel={placeholder}
+              placeholder={placeholder}
+              placeholderTextColor={colors.placeholder}
+              value={text}
+              onChangeText={onChangeText}
+              style={styles.input}
+            />
+          )}
+        </View>
+        {props.children}
+        {props.sending ? (
+          <ActivityIndicator accessibilityLabel="Sending" color={colors.accent} style={styles.sending} />
+        ) : (
+          <IconButton label={sendLabel} onPress={onSend}>
+            <Icon name="send" size={26} color={colors.accent} />
+          </IconButton>
         )}
       </View>
-      {props.children}
-      {props.sending ? (
-        <ActivityIndicator accessibilityLabel="Sending" color={colors.accent} style={styles.sending} />
-      ) : (
-        <IconButton label={sendLabel} onPress={onSend}>
-          <Icon name="send" size={26} color={colors.accent} />
-        </IconButton>
-      )}
     </View>
   );
 }
@@ -179,15 +181,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   title: type.bodyStrong,
   note: { ...type.small, paddingTop: spacing.xs, paddingHorizontal: spacing.sm, color: colors.textFaint },
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: spacing.xs,
-    padding: spacing.sm,
-    borderTopWidth: 1,
-    borderColor: colors.border,
-    backgroundColor: colors.surface,
-  },
+  band: { borderTopWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
+  bar: { ...layout.column, flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs, padding: spacing.sm },
   box: { flex: 1 },
   input: {
     minHeight: 44,
