@@ -164,6 +164,7 @@ test('leaving: the checklist, a save that fails, and the clock-out', async ({ pa
   await form.click();
   await button(page, 'Submit').click();
   await expect(page.getByText('This field is required')).toHaveCount(2);
+  await expect(page.getByLabel('Handover')).toBeInViewport();
   await page.getByLabel('Handover').fill('Grace slept well.');
   await page.getByLabel('Medication is locked away').click();
   await services.next({ path: '/main/api/custom-data/save/*', status: 500 });
@@ -361,6 +362,61 @@ test('a clock-in goes on when its screen is left, and says over the next one how
   await expect(page.getByText('You are clocked in')).toBeVisible();
 });
 
+test('a clock-in that ends under another screen is told there, and the time card goes on', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  const sent = await hold(page, CLOCK_IN);
+  await button(page, 'Clock In').click();
+  await sent.asked;
+  await button(page, 'Open Menu').click();
+  await button(page, 'My Work').first().click();
+  await expect(header(page, 'My Work')).toBeVisible();
+  await sent.answer();
+  await expect(page.getByText('You are clocked in')).toBeVisible();
+  await expect(button(page, 'Done')).toBeHidden();
+  await page.goBack();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+});
+
+test('a clock-in without an answer lets go after a while, and counts when the answer comes at last', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  const sent = await hold(page, CLOCK_IN);
+  await button(page, 'Clock In').click();
+  await sent.asked;
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Clock In')).toBeEnabled();
+  await sent.answer();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+});
+
+test('a list that did not come is asked for when its field is opened again', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/user/get-assigned-oh/12', status: 500 });
+  await services.next({ path: '/main/api/jobcode/list/short/12/7', drop: true });
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await chooseWork(page);
+  await expect(button(page, 'Select Job Code, DSP - (Direct support)')).toBeVisible();
+});
+
 test('a required individual that cannot be chosen is told', async ({ page, services, signedIn }) => {
   await arrive(page, services);
   const asks = { showIndividual: true, isIndividualRequired: true, showFundingStream: false };
@@ -371,12 +427,11 @@ test('a required individual that cannot be chosen is told', async ({ page, servi
   await expect(page.getByText('12 Juniper Lane')).toBeVisible();
   const people = '/main/api/resident/list/get-auth-residents-short-Paging';
   await services.next({ path: people, status: 500 });
+  await services.next({ path: people, body: [] });
   await chooseWork(page);
   await button(page, 'Clock In').click();
   await expect(page.getByText('The individuals could not be loaded.')).toBeVisible();
   await button(page, 'Close').click();
-  await services.next({ path: people, body: [] });
-  await chooseWork(page);
   await button(page, 'Clock In').click();
   await expect(page.getByText('This program has no individuals to choose from.')).toBeVisible();
   expect(await services.requests(CLOCK_IN)).toEqual([]);

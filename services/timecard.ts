@@ -210,11 +210,12 @@ export const timeCardRoutes: Route[] = [
   post('/main/api/timecard/clockin', clockInBody, clockIn),
   get('/main/api/timecard/get/:staff', ({ state, user }): TimeCardRecord | null => openCard(state, user) ?? null),
   post('/main/api/timecard/clockout', clockOutBody, clockOut),
-  post('/main/api/clockout-config/get-form-list-by-match-criteria', criteria, ({ body }) => {
-    const clockOutForms = checklists[body.jobCodeId ?? 0];
-    return clockOutForms
-      ? ({ clockOutForms, isCommentRequired: false } satisfies ClockOutConfigRecord)
-      : new Reply(204, undefined);
+  post('/main/api/clockout-config/get-form-list-by-match-criteria', criteria, ({ state, user, body }) => {
+    const forms = checklists[body.jobCodeId ?? 0];
+    if (!forms) return new Reply(204, undefined);
+    const isSaved = (formId: number) => state.checklistEntries.has(`${openCard(state, user)?.id}/${formId}`);
+    const clockOutForms = forms.map((form) => (isSaved(form.formId) ? { ...form, formSubmited: true } : form));
+    return { clockOutForms, isCommentRequired: false } satisfies ClockOutConfigRecord;
   }),
   post(
     '/main/api/custom-data/get-record',

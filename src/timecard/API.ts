@@ -27,11 +27,14 @@ import type {
 
 const PATIENCE = 15_000;
 
-/** A button may wait for a request only so long; then it counts as failed. */
-export function inTime<T>(answer: Promise<T>): Promise<T | undefined> {
+/** A button may wait for a request only so long; then it counts as failed. An answer that still comes can be told. */
+export function inTime<T>(answer: Promise<T>, whenLate?: (answer: T) => unknown): Promise<T | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((done) => {
-    timer = setTimeout(() => done(undefined), PATIENCE);
+    timer = setTimeout(() => {
+      done(undefined);
+      void answer.then(whenLate);
+    }, PATIENCE);
   });
   return Promise.race([answer, late]).finally(() => clearTimeout(timer));
 }
@@ -50,7 +53,7 @@ export abstract class API<P = object, S = object> extends Links<P, S> {
     const answer = await this.outcome<T[]>(call);
     if (!answer) return [];
     const { status, body } = answer;
-    if (status === 200 && Array.isArray(body)) return body;
+    if (status === 200 && Array.isArray(body)) return body.filter(Boolean);
     if (status === 204 || status === 403 || (status === 200 && body === null)) return [];
     this.showFailure();
     return undefined;

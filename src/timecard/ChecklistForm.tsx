@@ -1,8 +1,9 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { createRef } from 'react';
+import { View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { pickPhoto } from '../core/files/picking';
-import { Button, layout, ScreenHeader, spacing } from '../core/ui';
+import { Button, FormPage, type FormPageHandle, layout, ScreenHeader } from '../core/ui';
 import { FormFields } from './FormFields';
 import { entryProblem, fieldsOf, type FormErrors, initialValues, missingEntries } from './formFields';
 import type { CustomFormRecord, FormField, FormValues } from './types';
@@ -23,6 +24,7 @@ interface State {
 /** Draws a form that the server defines and hands what was entered to the screen that opened it. */
 export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
   private readonly fields = fieldsOf(this.params.formDataReponse);
+  private readonly page = createRef<FormPageHandle>();
 
   startState() {
     const { formDataReponse, submittedFormData } = this.params;
@@ -54,8 +56,10 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
     const { values } = this.state;
     const errors = missingEntries(this.fields, values);
     this.setState({ errors });
+    const [missing] = Object.keys(errors);
+    if (missing !== undefined) return this.page.current?.showField(missing);
     // A second tap finds the form on its way out.
-    if (Object.keys(errors).length > 0 || !this.props.navigation.isFocused()) return;
+    if (!this.props.navigation.isFocused()) return;
     this.handBack(values, this.params.submittedFormData !== undefined);
     this.prevScreen();
   }
@@ -63,9 +67,9 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
   render() {
     const { formName, formDataReponse } = this.params;
     return (
-      <KeyboardAvoidingView behavior="padding" style={layout.screen}>
+      <View style={layout.screen}>
         <ScreenHeader left="back" title={formName || formDataReponse?.buttonCaption || 'Form'} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <FormPage ref={this.page}>
           <FormFields
             fields={this.fields}
             values={this.state.values}
@@ -75,10 +79,8 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
             onPickPhoto={this.handleImageUpload}
           />
           <Button title="Submit" onPress={this.handleSubmit} />
-        </ScrollView>
-      </KeyboardAvoidingView>
+        </FormPage>
+      </View>
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { ...layout.column, gap: spacing.lg, padding: spacing.lg } });

@@ -1,4 +1,4 @@
-import { AppState, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { writeDate } from '../core/datetime';
 import { layout, Loadercomponent, ScreenHeader, Tabs } from '../core/ui';
 import { API, inTime } from './API';
@@ -10,6 +10,8 @@ import type { PayPeriodRecord } from './types';
 
 interface State {
   isClockIn: boolean;
+  /** A clock-in or clock-out is under way. */
+  isBusy: boolean;
   dateTime: string;
   /** The server's time is asked for because the app has come back to the front. */
   isTimeLoading: boolean;
@@ -19,10 +21,15 @@ interface State {
 
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
-  private readonly turn = { isTaken: false };
-
   startState() {
-    return { isClockIn: false, dateTime: '', isTimeLoading: false, preventOverlapping: false, currentPayPeriod: {} };
+    return {
+      isClockIn: false,
+      isBusy: false,
+      dateTime: '',
+      isTimeLoading: false,
+      preventOverlapping: false,
+      currentPayPeriod: {},
+    };
   }
 
   componentDidMount() {
@@ -44,27 +51,37 @@ export default class ClockInClockOut extends API<object, State> {
     void this.addPayPeriod();
     void this.getPermissions();
     const isTimeSheetOpen = this.loginUserInfo.cioSettings?.isTimeSheetModuleOpen === true;
-    const loads = [this.checkClockedIn(), this.loadTime(), this.loadOverlapSetting()];
+    const loads: Promise<unknown>[] = [this.checkClockedIn(), this.loadOverlapSetting()];
     if (isTimeSheetOpen) loads.push(this.loadPayPeriod());
-    await inTime(Promise.all(loads));
+    const ended = inTime(Promise.all(loads));
     // Without the server's time the phone's stands in.
-    const own = writeDate(undefined, 'YYYY-MM-DD HH:mm');
-    this.setState(({ dateTime }) => ({ isLoading: false, dateTime: dateTime || own }));
+    if (!(await inTime(this.loadTime()))) this.setState({ dateTime: writeDate(undefined, 'YYYY-MM-DD HH:mm') });
+    await ended;
+    this.setState({ isLoading: false });
   }
 
   /** Only a clear answer changes the view: a lost one says nothing about the time card. */
-  async checkClockedIn(): Promise<void> {
+  async checkClockedIn(): Promise<boolean> {
     const isLatest = this.startLoad('clockedIn');
     const answer = await this.checkIsClockIn();
-    if (!answer || !isLatest()) return;
-    if (answer.status === 200 && typeof answer.body === 'boolean') this.setState({ isClockIn: answer.body });
-    else this.showFailure();
+    if (!answer || !isLatest()) return false;
+    const { status, body: isClockIn } = answer;
+    if (status !== 200 || typeof isClockIn !== 'boolean') {
+      this.showFailure();
+      return false;
+    }
+    const isChanged = isClockIn !== this.state.isClockIn;
+    this.setState({ isClockIn });
+    return isChanged;
   }
-  private async loadTime() {
+  /** Whether it came. */
+  private async loadTime(): Promise<boolean> {
     const isLatest = this.startLoad('time');
     const answer = await this.getServerDateTimeByLocation(0);
     const dateTime = answer && answer !== 403 ? answer.locationDateTime : undefined;
-    if (dateTime && isLatest() && formatDateStringToDate(dateTime)) this.setState({ dateTime });
+    if (!dateTime || !formatDateStringToDate(dateTime)) return false;
+    if (isLatest()) this.setState({ dateTime });
+    return true;
   }
   private async loadOverlapSetting() {
     const answer = await this.getOverlappingSetting();
@@ -79,13 +96,18 @@ export default class ClockInClockOut extends API<object, State> {
   private async renewTime() {
     const { isLoading, isClockIn } = this.state;
     if (isLoading || isClockIn) return;
+    const isLatest = this.startLoad('front');
     this.setState({ isTimeLoading: true });
     await inTime(this.loadTime());
-    this.setState({ isTimeLoading: false });
+    if (isLatest()) this.setState({ isTimeLoading: false });
+  }
+
+  setBusy(isBusy: boolean): void {
+    this.setState({ isBusy });
   }
 
   render() {
-    const { isLoading, isClockIn, dateTime, isTimeLoading, preventOverlapping, currentPayPeriod } = this.state;
+    const { isLoading, isClockIn, isBusy, dateTime, isTimeLoading, preventOverlapping, currentPayPeriod } = this.state;
     const { permissionsPassed, permArrInfo, locationDefaults } = this.state;
     if (isLoading) return <Loadercomponent showLoaderOverall />;
     const inputs = {
@@ -96,32 +118,40 @@ export default class ClockInClockOut extends API<object, State> {
       preventOverlapping,
       currentPayPeriod,
       locationDefaults,
-      turn: this.turn,
+      isBusy,
+      setBusy: this.setBusy,
       refreshLocation: this.refreshLocation,
       refresh: this.loadData,
       checkClockedIn: this.checkClockedIn,
     };
-    if (isClockIn) return <ClockOut {...inputs} />;
     const secondTab = this.loginUserInfo.cioSettings?.isTimeSheetModuleOpen ? 'Admin' : 'Training';
     return (
       <View style={layout.screen}>
-        <ScreenHeader left="drawer" title="Clock In" />
-        <Tabs
-          navigation={this.props.navigation}
-          pages={[
-            {
-              key: 'regularWork',
-              title: 'Regular Work',
-              draw: () => <RegularWork {...inputs} isTimeLoading={isTimeLoading} />,
-            },
-            {
-              key: 'training',
-              title: secondTab,
-              draw: () => <Training {...inputs} isTimeLoading={isTimeLoading} />,
-            },
-          ]}
-        />
+        <ScreenHeader left="drawer" title={isClockIn ? 'Clock Out' : 'Clock In'} />
+        <View pointerEvents={isBusy ? 'none' : 'auto'} style={styles.page}>
+          {isClockIn ? (
+            <ClockOut {...inputs} />
+          ) : (
+            <Tabs
+              navigation={this.props.navigation}
+              pages={[
+                {
+                  key: 'regularWork',
+                  title: 'Regular Work',
+                  draw: () => <RegularWork {...inputs} isTimeLoading={isTimeLoading} />,
+                },
+                {
+                  key: 'training',
+                  title: secondTab,
+                  draw: () => <Training {...inputs} isTimeLoading={isTimeLoading} />,
+                },
+              ]}
+            />
+          )}
+        </View>
       </View>
     );
   }
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,9 +1,8 @@
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { FundingStream } from '../core/types/agency';
-import { Button, colors, layout, radius, spacing, Text, type } from '../core/ui';
-import { RefreshScrollView } from '../core/ui/lists/RefreshScrollView';
+import { Button, colors, FormPage, radius, spacing, Text, type } from '../core/ui';
 import { inTime } from './API';
 import type { Choices, Punch } from './bodies';
 import { UserLocation } from './CardFacts';
@@ -111,7 +110,8 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
       new Promise<void>((done) => this.setState(({ lists }) => ({ lists: { ...lists, [name]: list } }), done));
     void hold({ status: 'loading', rows: [] });
     const rows = await load();
-    if (isLatest()) await hold({ status: rows ? 'ready' : 'failed', rows: rows ?? [] });
+    if (isLatest())
+      await hold(rows ? { status: 'ready', rows } : { status: 'failed', rows: [], retry: this.loadFailed });
   }
   /** Ends when the list is there, or could not be had. */
   protected listEnded(name: ListName): Promise<unknown> {
@@ -124,6 +124,10 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   private get failedLists() {
     const { lists } = this.state;
     return (Object.keys(lists) as ListName[]).filter((name) => lists[name]?.status === 'failed');
+  }
+  loadFailed(): void {
+    this.forget(this.failedLists);
+    this.loadWanted();
   }
 
   // Choices
@@ -168,14 +172,19 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
     this.setState({ missing });
     return missing || this.lacksComment(punch) ? {} : undefined;
   }
+  /** What kept somebody from clocking in may be a list that didn't come. */
+  closeLoader(): Promise<void> {
+    this.loadFailed();
+    return super.closeLoader();
+  }
   protected checkOverlap(entered: string) {
     return this.checkIsOverlapping(this.loginUserInfo.loginId!, entered);
   }
   protected record(punch: Punch) {
     return this.clockInStaff(this.body(punch));
   }
-  protected finish(punched: TimeCardRecord) {
-    this.update({ punched });
+  protected finish(card: TimeCardRecord) {
+    this.showPunched(card);
   }
 
   /** Why the button is not there. */
@@ -189,24 +198,17 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   }
 
   render() {
-    const { refreshing, isDisable, comment, commentError, punched } = this.state;
-    const { locationDefaults, refreshLocation, isTimeLoading } = this.props;
+    const { refreshing, comment, commentError, punched } = this.state;
+    const { locationDefaults, refreshLocation, isBusy, isTimeLoading } = this.props;
     const notice = this.notice();
     return (
-      <KeyboardAvoidingView behavior="padding" style={layout.screen}>
+      <>
         {this.messageBox()}
-        <View style={styles.place}>
-          <UserLocation locationDefaults={locationDefaults} refreshLocation={refreshLocation} />
-        </View>
-        <RefreshScrollView
-          refreshing={refreshing}
-          onRefresh={this._onRefresh}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.page}
-        >
-          {!refreshing && (
-            <>
-              <View pointerEvents={isDisable ? 'none' : 'auto'} style={styles.form}>
+        <FormPage refresh={{ refreshing, onRefresh: this._onRefresh }}>
+          <View style={styles.form}>
+            <UserLocation locationDefaults={locationDefaults} refreshLocation={refreshLocation} />
+            {!refreshing && (
+              <>
                 <PunchTimes
                   {...this.entered}
                   rules={this.timeRules}
@@ -217,26 +219,24 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
                 {this.isTimeSheetOpen && (
                   <Comments value={comment} isMissing={commentError} onChange={this.onCommentChange} />
                 )}
-              </View>
-              {notice ? (
-                <Text role="alert" style={styles.notice}>
-                  {notice}
-                </Text>
-              ) : (
-                <Button title="Clock In" loading={isDisable || isTimeLoading} onPress={this.clockIn} />
-              )}
-            </>
-          )}
-        </RefreshScrollView>
+                {notice ? (
+                  <Text role="alert" style={styles.notice}>
+                    {notice}
+                  </Text>
+                ) : (
+                  <Button title="Clock In" loading={isBusy || isTimeLoading} onPress={this.clockIn} />
+                )}
+              </>
+            )}
+          </View>
+        </FormPage>
         <SuccessMessageCIO data={punched} onClose={this.leave} />
-      </KeyboardAvoidingView>
+      </>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  place: { ...layout.column, padding: spacing.lg, paddingBottom: 0 },
-  page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
   form: { gap: spacing.lg },
   notice: {
     ...type.bodyStrong,

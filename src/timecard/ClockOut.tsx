@@ -1,22 +1,21 @@
-import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { APP, FB_LINKED_MODULES } from '../core/constants';
 import { tidyText } from '../core/names';
 import { getloggedInUserToken } from '../core/storage/records';
 import {
   Button,
   colors,
+  FormPage,
   Icon,
   layout,
   Loader,
   Loadercomponent,
   radius,
-  ScreenHeader,
   spacing,
   Text,
   toast,
   type,
 } from '../core/ui';
-import { RefreshScrollView } from '../core/ui/lists/RefreshScrollView';
 import { inTime } from './API';
 import { clockOutBody, enteredTime, type Punch } from './bodies';
 import { CardFact, factsCard, TimeFact, UserAvatar, UserLocation } from './CardFacts';
@@ -56,8 +55,10 @@ export class ClockOut extends PunchForm<object, State> {
   protected readonly doing = 'clocked out';
   /** Ends when the checklist and the job code have answered. */
   private rulesLoaded: Promise<unknown> = Promise.resolve();
-  /** The last save of each form: the next one waits for it. It tells whether the server holds the form. */
-  private saves = new Map<number, Promise<boolean>>();
+  /** The last save of each form: the next one waits for it. */
+  private saves = new Map<number, Promise<void>>();
+  /** The forms that the server has taken on this visit. */
+  private savedForms = new Set<number>();
 
   startState() {
     return {
@@ -102,7 +103,7 @@ export class ClockOut extends PunchForm<object, State> {
     const config = await this.getClocklistform({ jobCodeId, programId, fundingStreamId, individualId, roleId });
     if (!config || config === 403 || !Array.isArray(config.clockOutForms)) return;
     await this.merged({
-      clockOutConfigDetail: withoutRepeats(config.clockOutForms),
+      clockOutConfigDetail: withoutRepeats(config.clockOutForms.filter(Boolean)),
       isChecklistCommented: config.isCommentRequired === true,
     });
   }
@@ -141,24 +142,28 @@ export class ClockOut extends PunchForm<object, State> {
     }));
     this.saves.set(formId, this.sendForm(form, values, this.saves.get(formId)));
   }
-  private async sendForm({ formId, formName }: ClockOutFormEntry, values: FormValues, before?: Promise<boolean>) {
+  private async sendForm({ formId, formName }: ClockOutFormEntry, values: FormValues, before?: Promise<void>) {
     const session = await getloggedInUserToken();
-    const wasSaved = (await before) ?? false;
-    if ((await getloggedInUserToken()) !== session) return wasSaved;
+    await before;
+    if ((await getloggedInUserToken()) !== session) return;
     const moduleFormData = { __attId: this.state.clockInDetail!.id, __status: false, __taskId: 0 } as const;
     const body = { formId, moduleId, data: { ...values, submit: true }, moduleFormData };
-    const answer = await this.saveCustomFormData(body, wasSaved ? formId : 0);
-    if (!answer || answer === 403) {
-      toast(`${formName} could not be saved.`);
-      return wasSaved;
-    }
+    const take = (answer: unknown) => {
+      if (!answer || answer === 403) return false;
+      this.markSaved(formId);
+      return true;
+    };
+    const sending = this.saveCustomFormData(body, this.savedForms.has(formId) ? formId : 0);
+    if (!take(await inTime(sending, take))) toast(`${formName} could not be saved.`);
+  }
+  private markSaved(formId: number) {
+    this.savedForms.add(formId);
     this.setState(({ clockOutConfigDetail }) => ({
       clockOutConfigDetail: clockOutConfigDetail.map((one) =>
         one.formId === formId ? { ...one, formSubmited: true } : one,
       ),
     }));
     toast('Record saved successfully');
-    return true;
   }
   private get selectedFormList() {
     return this.state.clockOutConfigDetail.filter(({ formSubmited }) => formSubmited);
@@ -204,28 +209,25 @@ export class ClockOut extends PunchForm<object, State> {
     const isSubmitted = !this.isTimeSheetOpen && (isSystemOwner(this.loginUserInfo) || this.maySubmit);
     // Nothing leads back to the clock-out of a closed time card.
     if (isSubmitted) this.props.navigation.replace('ClockOutSubmit', { clockOutDetail: card });
-    else this.update({ punched: card });
+    else this.showPunched(card);
   }
 
   render() {
     const { isCardLoading, isFormLoading, clockInDetail, refreshing, punched } = this.state;
+    const { locationDefaults, refreshLocation } = this.props;
     return (
-      <KeyboardAvoidingView behavior="padding" style={layout.screen}>
-        <ScreenHeader left="drawer" title="Clock Out" />
+      <>
         {this.messageBox()}
         {isCardLoading ? (
           <Loadercomponent showLoaderOverall />
         ) : (
-          <RefreshScrollView
-            refreshing={refreshing}
-            onRefresh={this._onRefresh}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.page}
-          >
-            <UserAvatar />
-            <UserLocation locationDefaults={this.props.locationDefaults} refreshLocation={this.props.refreshLocation} />
-            {clockInDetail && !refreshing && this.form(clockInDetail)}
-          </RefreshScrollView>
+          <FormPage refresh={{ refreshing, onRefresh: this._onRefresh }}>
+            <View style={styles.form}>
+              <UserAvatar />
+              <UserLocation locationDefaults={locationDefaults} refreshLocation={refreshLocation} />
+              {clockInDetail && !refreshing && this.form(clockInDetail)}
+            </View>
+          </FormPage>
         )}
         {isFormLoading && (
           <View style={styles.cover}>
@@ -233,12 +235,12 @@ export class ClockOut extends PunchForm<object, State> {
           </View>
         )}
         <SuccessMessageCIO type="clockOut" data={punched} onClose={this.leave} />
-      </KeyboardAvoidingView>
+      </>
     );
   }
 
   private form(card: TimeCardRecord) {
-    const { clockOutConfigDetail, comment, commentError, isDisable } = this.state;
+    const { clockOutConfigDetail, comment, commentError } = this.state;
     const span = [
       getDateFormat(card.clockInDate, 'YYYY-MM-DD HH:mm'),
       getDateFormat(enteredTime(this.entered), 'MM/DD/YYYY hh:mm A'),
@@ -247,18 +249,16 @@ export class ClockOut extends PunchForm<object, State> {
     const isTooLong = longest > 0 && timeDifferenceHours(...span) > longest;
     return (
       <>
-        <View pointerEvents={isDisable ? 'none' : 'auto'} style={styles.form}>
-          <CardDetails card={card} />
-          {clockOutConfigDetail.length > 0 && <CheckList forms={clockOutConfigDetail} onOpen={this.handleLinkPress} />}
-          <PunchTimes
-            {...this.entered}
-            rules={this.timeRules}
-            onDateChange={this.onDateChange}
-            onTimeChange={this.onTimeChange}
-          />
-          <Text style={styles.duration}>Total Duration: {timeDifference(...span)}.</Text>
-          <Comments value={comment} isMissing={commentError} onChange={this.onCommentChange} />
-        </View>
+        <CardDetails card={card} />
+        {clockOutConfigDetail.length > 0 && <CheckList forms={clockOutConfigDetail} onOpen={this.handleLinkPress} />}
+        <PunchTimes
+          {...this.entered}
+          rules={this.timeRules}
+          onDateChange={this.onDateChange}
+          onTimeChange={this.onTimeChange}
+        />
+        <Text style={styles.duration}>Total Duration: {timeDifference(...span)}.</Text>
+        <Comments value={comment} isMissing={commentError} onChange={this.onCommentChange} />
         {isTooLong ? (
           <View role="alert" style={styles.note}>
             <Text style={styles.noteTitle}>Note</Text>
@@ -269,7 +269,7 @@ export class ClockOut extends PunchForm<object, State> {
         ) : (
           <Button
             title={this.isTimeSheetOpen && this.maySubmit ? 'Clock Out & Submit' : 'Clock Out'}
-            loading={isDisable}
+            loading={this.props.isBusy}
             onPress={this.submitClockOut}
           />
         )}
@@ -317,7 +317,6 @@ const CheckList = ({ forms, onOpen }: CheckListProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
   form: { gap: spacing.lg },
   card: layout.card,
   facts: factsCard,

@@ -17,6 +17,7 @@ interface State {
 export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: TimeCardRecord }>, State> {
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private isSent = false;
+  private isClosed = false;
 
   startState() {
     return { isSubmitting: false, result: '', isSubmitted: false };
@@ -24,6 +25,7 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
 
   componentDidMount() {
     this.atClose(onBackKey(this.toDashboard));
+    this.atClose(() => (this.isClosed = true));
   }
 
   toDashboard(): void {
@@ -36,6 +38,7 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
     this.setState({ isSubmitting: true });
     const answer = await this.clockOutStaffSubmit(this.params.clockOutDetail.id);
     const isSubmitted = answer?.status === 200;
+    if (this.isClosed && answer && !isSubmitted) this.showFailure('The time card was not submitted.');
     this.setState({ isSubmitted, result: isSubmitted ? 'Submit Successful.' : 'Something went wrong!' });
   }
   /** Leads on after a success; after a failure it can be tried again. */

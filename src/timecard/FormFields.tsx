@@ -56,9 +56,8 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
   const error = errors[key];
   const change = (next: unknown) => onChange(field, next);
   const titled = (control: ReactNode) => (
-    <Field title={label}>
+    <Field title={label} name={key} error={error}>
       {control}
-      <Problem text={error} />
     </Field>
   );
 
@@ -77,11 +76,17 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
     }
     case 'checkbox':
       return (
-        <View style={styles.switch}>
-          <Switch accessibilityLabel={label} value={value === true} onValueChange={change} />
-          <Text style={styles.switchLabel}>{label}</Text>
-          <Problem text={error} />
-        </View>
+        <Field name={key}>
+          <View style={styles.switch}>
+            <Switch accessibilityLabel={label} value={value === true} onValueChange={change} />
+            <Text style={styles.switchLabel}>{label}</Text>
+            {Boolean(error) && (
+              <Text role="alert" style={styles.problem}>
+                {error}
+              </Text>
+            )}
+          </View>
+        </Field>
       );
     case 'radio':
       return titled(
@@ -147,13 +152,6 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
   }
 }
 
-const Problem = ({ text }: { text?: string }) =>
-  text ? (
-    <Text role="alert" style={styles.problem}>
-      {text}
-    </Text>
-  ) : null;
-
 const read = (text: unknown) => readDate(text as string, ['MM/DD/YYYY', 'h:mm A'], { strict: true });
 
 /** A day and a time in one value. */
@@ -194,5 +192,5 @@ const styles = StyleSheet.create({
   moment: { flexDirection: 'row', gap: spacing.sm },
   half: { flex: 1 },
   wrong: { borderColor: colors.danger },
-  problem: { ...type.small, color: colors.danger },
+  problem: { ...type.label, color: colors.danger },
 });

@@ -3,6 +3,7 @@ import type { Change, Mapped } from '../base/screenBase';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { readDate, writeDate } from '../core/datetime';
+import { getloggedInUserToken } from '../core/storage/records';
 import { Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
 import { API, inTime } from './API';
 import { enteredTime, type Punch } from './bodies';
@@ -23,10 +24,11 @@ export interface TimeCardInputs {
   refreshLocation: () => void;
   /** Loads all of this anew. */
   refresh: () => Promise<void>;
-  /** Taken while one of the tabs is clocking in, so that the other doesn't. */
-  turn: { isTaken: boolean };
-  /** Asks whether the person is clocked in; a changed answer changes the view. */
-  checkClockedIn: () => Promise<void>;
+  /** A clock-in or clock-out is under way: the button shows progress and nothing below the header takes a tap. */
+  isBusy: boolean;
+  setBusy: (isBusy: boolean) => void;
+  /** Asks whether the person is clocked in. A changed answer changes the view and comes back as true. */
+  checkClockedIn: () => Promise<boolean>;
 }
 
 export interface PunchState {
@@ -35,8 +37,6 @@ export interface PunchState {
   time?: string;
   comment: string;
   commentError: boolean;
-  /** The button shows progress and takes no taps. */
-  isDisable: boolean;
   errorMessage: string;
   /** The answer to the clock-in or clock-out that worked. */
   punched?: TimeCardRecord;
@@ -47,7 +47,6 @@ export const emptyPunch = {
   time: undefined,
   comment: '',
   commentError: false,
-  isDisable: false,
   errorMessage: '',
   punched: undefined,
 } satisfies PunchState;
@@ -89,7 +88,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   componentDidMount() {
     this.atClose(() => {
       this.isClosed = true;
-      if (this.stage) this.props.turn.isTaken = false;
+      if (this.stage) this.props.setBusy(false);
       if (this.stage === 'checking') this.showFailure(`You are not ${this.doing} yet: the screen was left too soon.`);
     });
   }
@@ -158,12 +157,9 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   /** Sends what stood on the screen when the button was pressed. */
   protected async punch(): Promise<void> {
-    const { turn } = this.props;
     if (this.stage) return;
-    if (turn.isTaken) return toast('The other tab is still busy.');
-    turn.isTaken = true;
     this.stage = 'checking';
-    this.update({ isDisable: true });
+    this.props.setBusy(true);
     const punch = this.entered;
     await this.ready();
     if (this.isClosed) return;
@@ -172,44 +168,55 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.props.preventOverlapping && (await inTime(this.checkOverlap(enteredTime(punch)))) === true) {
       return this.refuse({ message: 'The selected time is overlapping with other time card(s)!' });
     }
+    const session = await getloggedInUserToken();
     if (this.isClosed) return;
     this.stage = 'sent';
-    const answer = await this.record(punch);
+    const sending = this.record(punch);
+    // Whoever has left waits before no button.
+    const answer = (await inTime(sending, this.settle)) ?? (this.isClosed ? await sending : undefined);
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
-    this.isUnsure = status !== 'success' && status !== 'failed';
-    if (!card || status !== 'success')
-      return this.refuse({ message: (!this.isUnsure && card?.responseMessage) || FAILED });
-    if (punch.comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', punch.comment));
+    if (card && status === 'success') return this.succeed(card, punch);
+    this.isUnsure = status !== 'failed';
+    const message = (!this.isUnsure && card?.responseMessage) || FAILED;
+    if (!this.isClosed) this.refuse({ message });
+    else if ((await getloggedInUserToken()) === session) this.showFailure(message);
+  }
+  private async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
+    if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
     this.followUp();
-    if (this.isClosed) showMessage({ message: `You are ${this.doing}`, type: 'success' });
+    if (this.isClosed) this.tellSuccess();
     else this.finish(card);
+  }
+  private tellSuccess(): void {
+    showMessage({ message: `You are ${this.doing}`, type: 'success' });
+  }
+  /** Over another screen "Done" would lead nowhere; there a line tells it, and the time card below goes on. */
+  protected showPunched(punched: TimeCardRecord): void {
+    if (this.props.navigation.isFocused()) return this.update({ punched });
+    this.tellSuccess();
+    void this.props.checkClockedIn();
   }
 
   private refuse({ message }: Refused): void {
-    if (this.isClosed) {
-      if (this.stage === 'sent') this.showFailure(message);
-      return;
-    }
-    if (message) return this.update({ errorMessage: message });
-    this.release();
+    if (message) this.update({ errorMessage: message });
+    else this.release();
   }
   private release(): void {
+    if (this.isClosed) return;
     this.stage = undefined;
-    this.props.turn.isTaken = false;
-    this.update({ isDisable: false });
+    this.props.setBusy(false);
   }
 
   /** A punch whose answer got lost may have been recorded: the server is asked before the button can be pressed again. */
   async closeLoader(): Promise<void> {
     this.update({ errorMessage: '' });
-    if (this.isUnsure) {
-      await inTime(this.props.checkClockedIn());
-      // The answer has put the other view in this one's place.
-      if (this.isClosed) this.followUp();
-    }
+    if (this.isUnsure) await inTime(this.settle());
     this.isUnsure = false;
     this.release();
+  }
+  private async settle(): Promise<void> {
+    if (!this.isClosed && (await this.props.checkClockedIn())) this.followUp();
   }
 
   /** Leaves the time card. */

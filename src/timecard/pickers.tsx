@@ -13,6 +13,8 @@ import type { IndividualOption, JobCodeRecord, TrainingCodeRecord, TrainingKind 
 export interface LoadedList<Row> {
   status: 'loading' | 'ready' | 'failed';
   rows: readonly Row[];
+  /** Asks again for what could not be had. */
+  retry?: () => void;
 }
 
 export const NO_LIST: LoadedList<never> = { status: 'loading', rows: [] };
@@ -116,6 +118,7 @@ function ListField<Row>({
           color={isChosen(row) ? colors.accent : colors.textFaint}
         />
       )}
+      onOpen={list.retry}
       required={isMissing && !(chosen && Number(idOf(chosen)) > 0)}
       onPick={(row) => onPick(list.rows.find((one) => idOf(one) === idOf(row)) ?? row)}
     />
@@ -156,10 +159,14 @@ interface ProgramProps extends FieldProps<ProgramTreeNode> {
 
 export function LocationPrograms({ list = NO_LIST, chosen, isParentNodeEnable, isMissing, onPick }: ProgramProps) {
   const [isOpen, setOpen] = useState(false);
+  const open = () => {
+    list.retry?.();
+    setOpen(true);
+  };
   return (
     <View>
-      <FieldRow label="Program" text={(chosen ?? NO_PROGRAM_NODE).label} onPress={() => setOpen(true)} />
-      {isMissing && !chosen && <Text style={styles.required}>Required</Text>}
+      <FieldRow label="Program" text={(chosen ?? NO_PROGRAM_NODE).label} onPress={open} />
+      {isMissing && !(Number(chosen?.id) > 0) && <Text style={styles.required}>Required</Text>}
       <ProgramSheet
         open={isOpen}
         tree={list.rows}
