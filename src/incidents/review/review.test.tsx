@@ -50,6 +50,7 @@ test('a section that failed to load says so and leaves the others', async () => 
 
 test('the detail tells who was there and how it was reported', async () => {
   await openScreen(MoreSupervisorInfo, {}, opened);
+  await services.answered('/api/facilitysettings/list/5/1/0');
   await seen.findByText(/^Slipped on the wet floor/);
   await seen.findByText('Nora Whitfield, Colin Marsh');
   expect(seen.getByRole('radio', { name: 'Select Staff' })).toBeChecked();
