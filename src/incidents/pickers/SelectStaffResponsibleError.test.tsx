@@ -5,14 +5,14 @@ import { useServices } from '../../testing/services';
 import SelectStaffResponsibleError from './SelectStaffResponsibleError';
 
 jest.mock('../../core/ui/over/dialogs');
-useServices();
+const services = useServices();
 
 test('one staff member is named, and another only after the first is taken back', async () => {
   const returnData = jest.fn();
   const jasmin = { id: 88, checked: true, name: 'Torres, Jasmin', act: true };
   await openScreen(SelectStaffResponsibleError, {}, { selectedStaff: [jasmin], returnData });
-  const colin = await seen.findByLabelText('Marsh, Colin');
-  act(() => fireEvent.press(colin));
+  await services.answered('/api/user/list/short');
+  act(() => fireEvent.press(seen.getByLabelText('Marsh, Colin')));
   expect(alertDialog).toHaveBeenCalledWith('Warning', 'One Staff is allowed.');
   act(() => fireEvent.press(seen.getByLabelText('Remove Torres, Jasmin')));
   act(() => fireEvent.press(seen.getByLabelText('Marsh, Colin')));
