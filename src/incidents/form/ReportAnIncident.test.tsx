@@ -1,5 +1,5 @@
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
-import { alertDialog } from '../../core/ui/over/dialogs';
+import { alertDialog, confirm } from '../../core/ui/over/dialogs';
 import { openScreen } from '../../testing/probe';
 import { useServices } from '../../testing/services';
 import { blankRecord } from './record';
@@ -97,13 +97,17 @@ test('medication belongs to the types it was entered for, also while it is being
   expect(screen.state.incidentReportSelections.medicationList).toEqual([]);
 });
 
-test('an answer that comes after its window was closed still closes the form', async () => {
+test('a report without an answer is sent again only when asked for, and a late answer closes the form', async () => {
   await services.next({ path: RIGHTS, body: { 203: 'rw' } });
   await services.next({ path: FILED, held: true });
   const { screen, navigation } = await open();
   await press('Save');
   await services.asked(FILED);
   await act(async () => screen.closeSaving());
+  jest.mocked(confirm).mockResolvedValueOnce(false);
+  await press('Save');
+  expect(confirm).toHaveBeenCalledTimes(1);
+  expect(await services.requests(FILED)).toHaveLength(1);
   await act(services.release);
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true }));
 });

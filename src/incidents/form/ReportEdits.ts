@@ -3,7 +3,7 @@ import { APP, ROLES, TYPE } from '../../core/constants';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
 import type { Id } from '../../core/userInfo';
-import { alertDialog } from '../../core/ui';
+import { alertDialog, confirm } from '../../core/ui';
 import { API } from '../API';
 import type { IRFacilitySettings, NewReportSignature } from '../types';
 import { medicationAfter } from './medication';
@@ -40,6 +40,8 @@ interface State extends Requirements {
   isAskingToPass: boolean;
 }
 
+const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
+
 const warn = (problem: string): false => {
   alertDialog('Warning', problem);
   return false;
@@ -49,6 +51,8 @@ const warn = (problem: string): false => {
 export abstract class ReportEdits extends API<ScreenProps, State> {
   /** "Back" goes one step back while the form is worked on; only its own ways out leave it. */
   private isLeaving = false;
+  /** The report was sent, and nobody knows yet whether it arrived. */
+  private isUnanswered = false;
 
   startState() {
     return {
@@ -193,7 +197,10 @@ export abstract class ReportEdits extends API<ScreenProps, State> {
   async saveIncidentReport(signature: NewReportSignature | null, isPrivate: boolean): Promise<void> {
     if (!this.addSignaturePermissionFunc() && !(await this.mayPassUnsigned())) return;
     if (!this.isWholeReport()) return;
+    if (this.isUnanswered && (this.state.saving || !(await confirm('Warning', MAYBE_FILED)))) return;
+    this.isUnanswered = true;
     const isFiled = await this.saveIRAPI(saveRecord(this.state.incidentReportSelections, isPrivate), signature);
+    this.isUnanswered = false;
     // The window was closed before the answer came: the form must not stay open to be sent again.
     if (isFiled && !this.state.saving) this.after(0, this.goToIncidentReports);
   }
