@@ -45,6 +45,20 @@ test('a late 401 of an ended session leaves the next person signed in', async ()
   expect(logout).not.toHaveBeenCalled();
 });
 
+test('a late answer to a changed password leaves the next person signed in', async () => {
+  const { screen, logout } = await openProbe();
+  await storeCompanyCodeLastLogin('DEMO1');
+  await storeClientIdLastLogin('client-demo1');
+  await services.next({ path: '/auth/oauth/access', status: 401, held: true });
+  let changed!: Promise<void>;
+  act(() => void (changed = screen.updatePasswordFunc('n3w Passw0rd!')));
+  await services.asked('/oauth/access');
+  await storeToken('Bearer T-near');
+  await services.release();
+  await act(() => changed);
+  expect([await getloggedInUserToken(), logout.mock.calls]).toEqual(['Bearer T-near', []]);
+});
+
 const days = { details: { daysUntilExpiry: 5 } };
 test.each([
   [
