@@ -284,9 +284,8 @@ test('a service due tomorrow waits for tomorrow', async ({ page, services, signe
   await shift(page, 'All').click();
   await openService(page, 'Lee, Grace', 'Morning routine');
   expect(await lastBody(services, DETAIL)).toMatchObject({ jumpDate: '03/08/2025' });
-  await button(page, /^08:00 AM/).click();
-  await page.clock.runFor(1000);
-  await expect(page.getByText('Provide Service')).toHaveCount(0);
+  await expect(page.getByText(/^08:00 AM/).last()).toBeVisible();
+  await expect(button(page, /^08:00 AM/)).toHaveCount(0);
 
   await services.clock('2025-03-08T08:10:00-05:00');
   await button(page, 'Back').last().click();
