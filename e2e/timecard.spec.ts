@@ -362,7 +362,7 @@ test('a clock-in goes on when its screen is left, and says over the next one how
   await expect(page.getByText('You are clocked in')).toBeVisible();
 });
 
-test('a clock-in that ends under another screen is told there, and the time card goes on', async ({
+test('a clock-in that ends under another screen is told there, and shown on the way back', async ({
   page,
   services,
   signedIn,
@@ -382,7 +382,8 @@ test('a clock-in that ends under another screen is told there, and the time card
   await expect(page.getByText('You are clocked in')).toBeVisible();
   await expect(button(page, 'Done')).toBeHidden();
   await page.goBack();
-  await expect(header(page, 'Clock Out')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(tile(page)).toBeVisible();
 });
 
 test('a clock-in without an answer lets go after a while, and counts when the answer comes at last', async ({

@@ -183,8 +183,8 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   protected record(punch: Punch) {
     return this.clockInStaff(this.body(punch));
   }
-  protected finish(card: TimeCardRecord) {
-    this.showPunched(card);
+  protected finish(punched: TimeCardRecord) {
+    this.update({ punched });
   }
 
   /** Why the button is not there. */

@@ -209,7 +209,7 @@ export class ClockOut extends PunchForm<object, State> {
     const isSubmitted = !this.isTimeSheetOpen && (isSystemOwner(this.loginUserInfo) || this.maySubmit);
     // Nothing leads back to the clock-out of a closed time card.
     if (isSubmitted) this.props.navigation.replace('ClockOutSubmit', { clockOutDetail: card });
-    else this.showPunched(card);
+    else this.update({ punched: card });
   }
 
   render() {

@@ -63,8 +63,6 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private stage?: 'checking' | 'sent';
   private isClosed = false;
-  /** Nobody knows whether the last one was recorded. */
-  private isUnsure = false;
 
   /** What the person does here, as in "You are not clocked in yet". */
   protected abstract readonly doing: 'clocked in' | 'clocked out';
@@ -177,25 +175,18 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.succeed(card, punch);
-    this.isUnsure = status !== 'failed';
-    const message = (!this.isUnsure && card?.responseMessage) || FAILED;
+    const message = (status === 'failed' && card?.responseMessage) || FAILED;
     if (!this.isClosed) this.refuse({ message });
     else if ((await getloggedInUserToken()) === session) this.showFailure(message);
   }
   private async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
     if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
     this.followUp();
-    if (this.isClosed) this.tellSuccess();
-    else this.finish(card);
-  }
-  private tellSuccess(): void {
+    const { navigation } = this.props;
+    if (!this.isClosed && navigation.isFocused()) return this.finish(card);
     showMessage({ message: `You are ${this.doing}`, type: 'success' });
-  }
-  /** Over another screen "Done" would lead nowhere; there a line tells it, and the time card below goes on. */
-  protected showPunched(punched: TimeCardRecord): void {
-    if (this.props.navigation.isFocused()) return this.update({ punched });
-    this.tellSuccess();
-    void this.props.checkClockedIn();
+    // Another screen lies over this one: what follows waits until the person comes back.
+    if (!this.isClosed) this.atClose(navigation.addListener('focus', () => this.finish(card)));
   }
 
   private refuse({ message }: Refused): void {
@@ -208,11 +199,10 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     this.props.setBusy(false);
   }
 
-  /** A punch whose answer got lost may have been recorded: the server is asked before the button can be pressed again. */
+  /** What was sent may have been recorded all the same: the server is asked before the button can be pressed again. */
   async closeLoader(): Promise<void> {
     this.update({ errorMessage: '' });
-    if (this.isUnsure) await inTime(this.settle());
-    this.isUnsure = false;
+    if (this.stage === 'sent') await inTime(this.settle());
     this.release();
   }
   private async settle(): Promise<void> {

@@ -101,6 +101,7 @@ function ListField<Row>({
       labelOf={labelOf}
       noteOf={(row) => textsOf(row)[1]}
       text={chosen ? (chosenText ?? labelOf)(chosen) : prompt}
+      isPrompt={!chosen}
       title={title}
       search={(rows, text) => {
         const wanted = text.trim().toLowerCase();
@@ -165,7 +166,7 @@ export function LocationPrograms({ list = NO_LIST, chosen, isParentNodeEnable, i
   };
   return (
     <View>
-      <FieldRow label="Program" text={(chosen ?? NO_PROGRAM_NODE).label} onPress={open} />
+      <FieldRow label="Program" text={(chosen ?? NO_PROGRAM_NODE).label} isPrompt={!chosen} onPress={open} />
       {isMissing && !(Number(chosen?.id) > 0) && <Text style={styles.required}>Required</Text>}
       <ProgramSheet
         open={isOpen}
