@@ -61,7 +61,7 @@ function listOf<Row>({ status, body }: Outcome<Row[] | null | false | ''>): Row[
   if (status === 403) return [];
   if (status !== 200 || body === undefined) return undefined;
   if (!body) return [];
-  return Array.isArray(body) ? body : undefined;
+  return Array.isArray(body) ? body.filter((row) => typeof row === 'object' && row !== null) : undefined;
 }
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
