@@ -1,7 +1,7 @@
+import { NO_PROGRAM_NODE } from '../core/programs/tree';
 import { alertDialog, Button } from '../core/ui';
 import { type AttendanceFilters, type FilterKind, hasProgram, hasStream, type StoredFilters } from './filters';
 import { isMonthOpen } from './month';
-import { NO_PROGRAM_NODE } from '../core/programs/tree';
 import { ScanBar } from './ScanBar';
 import { ScanScreen, scanStyles } from './ScanScreen';
 
@@ -17,6 +17,7 @@ export default class CheckInScan extends ScanScreen {
     return { ...super.startState(), lockdownAttendance: {} };
   }
   componentDidMount() {
+    super.componentDidMount();
     void this.getLockDownInformation();
     this.keepToToday();
     this.openEachTime(this.resetFilter);

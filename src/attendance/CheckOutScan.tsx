@@ -15,6 +15,7 @@ export default class CheckOutScan extends ScanScreen {
   protected quickScans = 'checkOutQuickRes' as const;
 
   componentDidMount() {
+    super.componentDidMount();
     void this.getAttendanceConfigration();
     void this.fundingStreamActiveApi();
     void this.getQuickScanLists();

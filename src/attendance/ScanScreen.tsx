@@ -1,8 +1,8 @@
 /** Checking people in and out by their badges. What differs between the two stands in the screens themselves. */
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, isAlertOpen, layout, ScreenHeader, spacing, type } from '../core/ui';
 import { askForCamera, QrScanner } from '../core/camera';
+import { Button, Icon, isAlertOpen, layout, ScreenHeader, spacing, type } from '../core/ui';
 import { AttendanceScreen } from './AttendanceScreen';
 import { asksForPeople, hasProgram, hasStream } from './filters';
 import { residentIdOf } from './qrContent';
@@ -14,6 +14,8 @@ import { peopleChoice } from './windows/NOPList';
 interface ScanState {
   /** The camera is on. */
   showqr: boolean;
+  /** Another screen lies over this one, so the camera rests. */
+  isAway: boolean;
 }
 
 /** What was typed for somebody whose scan is not through yet. */
@@ -31,7 +33,12 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   private typed?: Typed;
 
   startState() {
-    return { ...this.attendanceState(), showqr: false };
+    return { ...this.attendanceState(), showqr: false, isAway: false };
+  }
+  componentDidMount() {
+    const { navigation } = this.props;
+    this.atClose(navigation.addListener('blur', () => this.setState({ isAway: true })));
+    this.atClose(navigation.addListener('focus', () => this.setState({ isAway: false })));
   }
 
   // The camera
@@ -62,7 +69,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   /** Another badge in view must not take the place of the person who is being asked about. */
   onSuccessQRCode(text: string) {
     const residentId = residentIdOf(text);
-    if (residentId !== undefined && !isAlertOpen() && this.props.navigation.isFocused()) this.identify(residentId);
+    if (residentId !== undefined && !isAlertOpen()) this.identify(residentId);
   }
   protected abstract identify(residentId: number): void;
   protected refuseScan(message: string | true) {
@@ -102,11 +109,11 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected abstract foot(): ReactNode;
 
   protected content() {
-    const { showqr, residentInfo, normalScanningin, showFSModal } = this.state;
+    const { showqr, isAway, residentInfo, normalScanningin, showFSModal } = this.state;
     const isCovered = residentInfo !== undefined || normalScanningin || showFSModal;
     return (
       <>
-        {showqr ? (
+        {showqr && !isAway ? (
           <QrScanner resting={isCovered} onRead={this.onSuccessQRCode} onClose={this.closeScanner} />
         ) : (
           <View style={styles.ways}>

@@ -18,6 +18,8 @@ interface State {
 /** Finds people by name and checks several of them in. */
 export class SearchResident extends CheckInList<State> {
   protected searchesNames = true;
+  /** Program and funding stream on show. */
+  private home?: string;
 
   startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
     return { ...this.attendanceState(), checkingin: false, showConfigurationModal: false };
@@ -29,16 +31,11 @@ export class SearchResident extends CheckInList<State> {
     void this.getSavedLocation();
   }
 
-  /** A number of people chosen for one home is no other's. */
-  returnBackFilters(record: AttendanceFilters) {
-    const former = this.state.attendanceFilters;
-    const isSame =
-      former?.selectedLocation.data.currentId === record.selectedLocation.data.currentId &&
-      former.selectedFundingStream.fS_Id === record.selectedFundingStream.fS_Id;
-    if (!isSame) this.setState({ configurationData: undefined });
-    super.returnBackFilters(record);
-  }
   selectWorkingLocation(filters: AttendanceFilters) {
+    const home = [filters.selectedLocation.data.currentId, filters.selectedFundingStream.fS_Id].join();
+    // A number of people chosen for one home is no other's.
+    if (home !== this.home) this.setState({ configurationData: undefined });
+    this.home = home;
     this._onRefreshResidentsAttendance(filters);
   }
   refreshScreen() {

@@ -46,16 +46,21 @@ const missing = (): AttendanceFilters => ({
   dateDirectCheck: '',
 });
 
-/** Takes each usable field; a program without its numbers would send people nowhere. */
+/** Without its number a program or funding stream is none. */
+const numberOf: Partial<Record<string, (value: unknown) => unknown>> = {
+  selectedLocation: (program) => (program as ProgramTreeNode).data?.currentId,
+  selectedFundingStream: (stream) => (stream as FundingStreamOption).fS_Id,
+};
+
+/** Takes each usable field of what was stored. */
 export function restoreFilters(stored: unknown): AttendanceFilters {
   const record = (stored && typeof stored === 'object' ? stored : {}) as Record<string, unknown>;
-  const isUsable = (name: string, usual: unknown) =>
-    !isEmpty(record[name]) &&
-    typeof record[name] === typeof usual &&
-    (name !== 'selectedLocation' || !isEmpty((record[name] as ProgramTreeNode).data));
-  return Object.fromEntries(
-    Object.entries(missing()).map(([name, usual]) => [name, isUsable(name, usual) ? record[name] : usual]),
-  ) as unknown as AttendanceFilters;
+  const restored = Object.entries(missing()).map(([name, usual]) => {
+    const value = record[name];
+    const isUsable = !isEmpty(value) && typeof value === typeof usual && !isEmpty((numberOf[name] ?? String)(value));
+    return [name, isUsable ? value : usual];
+  });
+  return Object.fromEntries(restored) as unknown as AttendanceFilters;
 }
 
 /** For screens that don't search by name: what they store has none either. */

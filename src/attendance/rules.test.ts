@@ -68,7 +68,8 @@ describe('the stored record', () => {
       date1: '03/01/2025',
       fromTime: '8:00 AM',
       toTime: null,
-      selectedLocation: {},
+      selectedLocation: { label: 'Maple House' },
+      selectedFundingStream: { title: 'Waiver' },
       selectedFirstName: 5,
     };
     expect(restoreFilters(stored)).toEqual({

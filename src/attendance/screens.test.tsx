@@ -30,8 +30,10 @@ describe('a badge at check-out', () => {
   async function read(badge: string, answer: object) {
     await services.next({ path: PRESENT, ...answer });
     const opened = await openScreen(CheckOutScan);
-    await waitFor(() => expect(opened.screen.state.showLoaderOverall).toBe(false));
+    const loaded = () => waitFor(() => expect(opened.screen.state.showLoaderOverall).toBe(false));
+    await loaded();
     await act(async () => opened.screen.onSuccessQRCode(badge));
+    await loaded();
     return opened.screen;
   }
 
