@@ -139,7 +139,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     };
   }
 
-  /** The answer may still come, and is told then. */
+  /** The answer may still come, and the page then shows it. */
   stopWaiting() {
     this.setState({ serviceUndoLoading: false });
   }

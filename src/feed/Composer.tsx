@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { Row } from '../base/screenState';
 import { type PhotoSettings, pickPhoto } from '../core/files/picking';
@@ -8,6 +8,7 @@ import {
   colors,
   Errormessagescomponent,
   FloatingButton,
+  FormPage,
   type HeaderAction,
   layout,
   ScreenHeader,
@@ -96,24 +97,8 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
           title={title}
           right={{ ...save, loading: Boolean(posting) }}
         />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <View style={styles.fill}>
-            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-              <View style={styles.author}>
-                <AuthorPhoto uri={imagePath} name={name} />
-                <Text style={type.bodyStrong}>{name}</Text>
-              </View>
-              {place}
-              <Errormessagescomponent errormessageshow={errormessageshow} />
-              {this.renderTagsEditPage()}
-              <TextInputMultiline
-                placeholder={INVITATION}
-                value={postText}
-                onChangeText={this.write}
-                style={styles.text}
-              />
-              {preview}
-            </ScrollView>
+        <FormPage
+          footer={
             <FloatingButton
               icon="add"
               label="Add to the post"
@@ -122,16 +107,25 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
                 { title: this.resLabel(0), icon: 'group', onPress: this.tagPeople },
               ]}
             />
+          }
+        >
+          {' '}
+          <View style={styles.author}>
+            <AuthorPhoto uri={imagePath} name={name} />
+            <Text style={type.bodyStrong}>{name}</Text>
           </View>
-        </KeyboardAvoidingView>
+          {place}
+          <Errormessagescomponent errormessageshow={errormessageshow} />
+          {this.renderTagsEditPage()}
+          <TextInputMultiline placeholder={INVITATION} value={postText} onChangeText={this.write} style={styles.text} />
+          {preview}
+        </FormPage>
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { ...layout.column, gap: spacing.md, padding: spacing.lg, paddingBottom: 112 },
   author: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
   tag: { minHeight: 32, justifyContent: 'center' },

@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { UserInfo } from '../core/userInfo';
 import {
   alertDialog,
   colors,
+  Field,
+  FormPage,
   layout,
   radius,
   ScreenHeader,
   SignaturePad,
   type SignaturePadHandle,
-  spacing,
   Text,
   TextInput,
-  Field,
   type,
 } from '../core/ui';
 import { BottomBar } from './BottomBar';
@@ -46,30 +46,29 @@ export function SigningPage({ signer, onBack, onSave }: Props) {
   return (
     <View style={layout.screen}>
       <ScreenHeader title="Sign Document" left="back" onLeft={onBack} />
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <Text accessibilityRole="header" style={type.bodyStrong}>
-            Sign Your Signature
-          </Text>
-          <SignaturePad ref={pad} style={styles.pad} />
-          <Field title="Name">
-            <TextInput placeholder="Name" value={name} onChangeText={setName} />
-          </Field>
-          <Field title="Title">
-            <TextInput placeholder="Title" value={title} onChangeText={setTitle} />
-          </Field>
-        </ScrollView>
-        <BottomBar
-          other={{ title: 'Undo', onPress: () => pad.current?.clear() }}
-          main={{ title: 'Save', onPress: () => void save() }}
-        />
-      </KeyboardAvoidingView>
+      <FormPage
+        footer={
+          <BottomBar
+            other={{ title: 'Undo', onPress: () => pad.current?.clear() }}
+            main={{ title: 'Save', onPress: () => void save() }}
+          />
+        }
+      >
+        <Text accessibilityRole="header" style={type.bodyStrong}>
+          Sign Your Signature
+        </Text>
+        <SignaturePad ref={pad} style={styles.pad} />
+        <Field title="Name">
+          <TextInput placeholder="Name" value={name} onChangeText={setName} />
+        </Field>
+        <Field title="Title">
+          <TextInput placeholder="Title" value={title} onChangeText={setTitle} />
+        </Field>
+      </FormPage>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
   pad: { height: 260, borderWidth: 1, borderColor: colors.borderStrong, borderRadius: radius.md },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { getIRModuleSettings } from '../../core/storage/records';
@@ -7,11 +7,12 @@ import type { Id } from '../../core/userInfo';
 import {
   Button,
   colors,
+  FormPage,
   Icon,
   IconButton,
   layout,
-  LoadFailed,
   Loadercomponent,
+  LoadFailed,
   radius,
   ScreenHeader,
   spacing,
@@ -147,23 +148,24 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
   private body(): ReactNode {
     const { irDetail } = this.state;
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          {irDetail ? (
-            this.classification()
-          ) : (
-            <LoadFailed text="The report could not be loaded." onRetry={this.loadReport} />
-          )}
-          {this.checkPermission(APP.IRC_UPLOAD_DOCUMENTS, TYPE.VIEW) && this.documents()}
-          {this.signatures()}
-        </ScrollView>
-        {this.checkPermission(APP.IRC_SUPERVISOR, TYPE.EDIT) && (
-          <BottomBar
-            other={{ title: 'Cancel', onPress: this.prevScreen }}
-            main={{ title: 'Save', disabled: !irDetail, onPress: this.save }}
-          />
+      <FormPage
+        footer={
+          this.checkPermission(APP.IRC_SUPERVISOR, TYPE.EDIT) && (
+            <BottomBar
+              other={{ title: 'Cancel', onPress: this.prevScreen }}
+              main={{ title: 'Save', disabled: !irDetail, onPress: this.save }}
+            />
+          )
+        }
+      >
+        {irDetail ? (
+          this.classification()
+        ) : (
+          <LoadFailed text="The report could not be loaded." onRetry={this.loadReport} />
         )}
-      </KeyboardAvoidingView>
+        {this.checkPermission(APP.IRC_UPLOAD_DOCUMENTS, TYPE.VIEW) && this.documents()}
+        {this.signatures()}
+      </FormPage>
     );
   }
 
@@ -284,7 +286,6 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { ...layout.column, gap: spacing.md, padding: spacing.md },
   section: { ...layout.card, gap: spacing.md },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   choice: {

@@ -1,9 +1,9 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { uploadKey } from '../../core/files/uploadKey';
 import type { Id } from '../../core/userInfo';
-import { alertDialog, Button, Field, layout, ScreenHeader, spacing, Text, TextInput, type } from '../../core/ui';
+import { alertDialog, Button, Field, FormPage, layout, ScreenHeader, Text, TextInput, type } from '../../core/ui';
 import { API } from '../API';
 import { BottomBar } from '../BottomBar';
 import { Loaderircomponent } from '../Loaderircomponent';
@@ -78,23 +78,24 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Upload Document" left="back" onLeft={this.prevScreen} />
-        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-            <Field title="File Name">
-              <TextInput placeholder="File Name" value={fileName} onChangeText={this.updateName} />
-            </Field>
-            <Button type="outline" title="Choose a File to Upload" onPress={this.pick} />
-            {documentText && (
-              <Text style={type.body}>
-                <Text style={type.bodyStrong}>Choosed File:</Text> {documentText.name}
-              </Text>
-            )}
-          </ScrollView>
-          <BottomBar
-            other={{ title: 'Cancel', onPress: this.prevScreen }}
-            main={{ title: 'Save', onPress: this.save }}
-          />
-        </KeyboardAvoidingView>
+        <FormPage
+          footer={
+            <BottomBar
+              other={{ title: 'Cancel', onPress: this.prevScreen }}
+              main={{ title: 'Save', onPress: this.save }}
+            />
+          }
+        >
+          <Field title="File Name">
+            <TextInput placeholder="File Name" value={fileName} onChangeText={this.updateName} />
+          </Field>
+          <Button type="outline" title="Choose a File to Upload" onPress={this.pick} />
+          {documentText && (
+            <Text style={type.body}>
+              <Text style={type.bodyStrong}>Choosed File:</Text> {documentText.name}
+            </Text>
+          )}
+        </FormPage>
         <Loaderircomponent
           sendsFiles
           loaderMsg="Uploading document"
@@ -108,8 +109,3 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
-});

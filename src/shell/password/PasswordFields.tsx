@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import {
   Button,
   colors,
+  FormPage,
   IconFontAwesome,
-  layout,
   radius,
   spacing,
   Text,
@@ -39,7 +39,7 @@ export function PasswordFields(props: PasswordFieldsProps) {
   });
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+    <FormPage>
       {props.note !== '' && (
         <View role="alert" style={styles.note}>
           <Text style={styles.title}>Note</Text>
@@ -90,7 +90,7 @@ export function PasswordFields(props: PasswordFieldsProps) {
         <Button title="Cancel" type="outline" onPress={props.onCancel} containerStyle={styles.button} />
         <Button title="Save" disabled={!isReady} onPress={props.onSave} containerStyle={styles.button} />
       </View>
-    </ScrollView>
+    </FormPage>
   );
 }
 
@@ -148,7 +148,6 @@ function RuleLine({ text, met, isJudged }: Rule & { isJudged: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  content: { ...layout.column, padding: spacing.lg, gap: spacing.lg },
   note: { gap: spacing.xs, padding: spacing.lg, borderRadius: radius.md, backgroundColor: colors.dangerSoft },
   title: type.bodyStrong,
   error: { ...type.body, color: colors.danger },

@@ -1,4 +1,4 @@
-import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenNavigation } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
@@ -144,7 +144,7 @@ export class Updatepassword extends Links<object, PasswordState> {
   render() {
     const { state } = this;
     return (
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <View style={styles.page}>
         <ScreenHeader
           left="back"
           onLeft={this.leave}
@@ -168,7 +168,7 @@ export class Updatepassword extends Links<object, PasswordState> {
           onClose={this.closeSaving}
           onDone={this.closeLoaderSuccess}
         />
-      </KeyboardAvoidingView>
+      </View>
     );
   }
 }

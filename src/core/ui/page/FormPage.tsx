@@ -23,6 +23,8 @@ interface Props {
   ref?: Ref<FormPageHandle>;
   /** With it the form loads anew when it is pulled down. */
   refresh?: RefreshProps;
+  /** Stays below the page, such as a bar with "Save". */
+  footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -30,7 +32,7 @@ interface Props {
 const isIPhone = Platform.OS === 'ios';
 
 /** The scrolled page of a form. The field in which somebody writes stays above the keyboard. */
-export function FormPage({ ref, refresh, style, children }: Props) {
+export function FormPage({ ref, refresh, footer, style, children }: Props) {
   const page = useRef<ScrollView>(null);
   const column = useRef<View>(null);
   const [places] = useState(() => new Map<string, View>());
@@ -64,6 +66,7 @@ export function FormPage({ ref, refresh, style, children }: Props) {
       ) : (
         <ScrollView {...settings}>{fields}</ScrollView>
       )}
+      {footer}
     </KeyboardAvoidingView>
   );
 }
