@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Switch, View } from 'react-native';
 import { readDate } from '../core/datetime';
-import { withoutTags } from '../core/markup';
+import { unescaped, withoutTags } from '../core/markup';
 import {
   Button,
   CachedImage,
   Checkbox,
   colors,
   DateTimeField,
+  DrawingGuard,
   SelectSingleItemModal,
   spacing,
   Text,
@@ -30,13 +31,18 @@ interface Props {
 
 /** The fields of a checklist form, one under another, those of its columns too. */
 export const FormFields = ({ fields, ...rest }: Props) =>
-  fields.map((field, index) =>
-    field.fieldType === 'columns' ? (
-      <FormFields key={index} fields={(field.columns ?? []).flatMap(({ components }) => components ?? [])} {...rest} />
-    ) : (
-      <Entry key={index} field={field} {...rest} />
-    ),
-  );
+  fields.map((field, index) => (
+    <DrawingGuard
+      key={index}
+      draw={() =>
+        field.fieldType === 'columns' ? (
+          <FormFields fields={(field.columns ?? []).flatMap(({ components }) => components ?? [])} {...rest} />
+        ) : (
+          <Entry field={field} {...rest} />
+        )
+      }
+    />
+  ));
 
 type EntryProps = Omit<Props, 'fields'> & { field: FormField };
 
@@ -72,7 +78,7 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
     case 'note':
     case 'html': {
       const words = label || text || String(field.value ?? '');
-      return <Text style={styles.text}>{fieldType === 'html' ? withoutTags(words) : words}</Text>;
+      return <Text style={styles.text}>{fieldType === 'html' ? unescaped(withoutTags(words)) : words}</Text>;
     }
     case 'checkbox':
       return (

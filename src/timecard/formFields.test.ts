@@ -36,7 +36,8 @@ test.each([
 });
 
 test('a form begins with what was saved, else with its own values', () => {
-  const fields = [field(null), { ...field(null), key: 'two', value: 'usual' }];
+  const text = { fieldType: 'html', value: 'Welcome' } as FormField;
+  const fields = [text, field(null), { ...field(null), key: 'two', value: 'usual' }];
   expect(initialValues(fields)).toEqual({ one: '', two: 'usual' });
   expect(initialValues(fields, { two: '', formId: 9 })).toEqual({ one: '', two: '', formId: 9 });
 });

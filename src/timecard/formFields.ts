@@ -11,11 +11,14 @@ const REQUIRED = 'This field is required';
 const textKinds = ['heading', 'staticText', 'note', 'html', 'columns'];
 export const holdsValue = ({ fieldType }: FormField): boolean => !textKinds.includes(fieldType);
 
-export const fieldsOf = (form: CustomFormRecord | undefined): FormField[] => form?.customFormData?.labels ?? [];
+export function fieldsOf(form: CustomFormRecord | undefined): FormField[] {
+  const fields = form?.customFormData?.labels;
+  return Array.isArray(fields) ? fields.filter(Boolean) : [];
+}
 
-/** What was entered before, also under keys that no field has, and the fields' own beginnings. */
+/** What was entered before, also under keys that no field has, and the fields' own beginnings. Mere texts may have no key. */
 export const initialValues = (fields: readonly FormField[], saved?: FormValues): FormValues => ({
-  ...Object.fromEntries(fields.map(({ key, value }) => [key, value ?? ''])),
+  ...Object.fromEntries(fields.filter(({ key }) => key).map(({ key, value }) => [key, value ?? ''])),
   ...saved,
 });
 
