@@ -74,7 +74,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     return this.load<unknown>(
       { ...call, newest: list },
       (answer) => {
-        const thread = rowsOf<Row>(answer === 403 ? answer : threadOf(answer));
+        const thread = rowsOf<Row>(threadOf(answer));
         if (thread) this.update({ [list]: thread });
         ended(!thread);
       },

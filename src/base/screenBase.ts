@@ -101,6 +101,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   constructor(props: ScreenProps & P) {
     super(props);
     bindMembers(this, Component.prototype);
+    // Operations that `startState` calls may read the shared state.
+    this.state = initialState as ScreenState & S;
     this.state = { ...initialState, ...this.startState() } as ScreenState & S;
     void this.loadProfileCopy();
   }

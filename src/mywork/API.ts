@@ -10,6 +10,7 @@ import { alertDialog, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
+  dueBy,
   pastDueLimit,
   storedTaskFilter,
   taskListRequest,
@@ -89,7 +90,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       this.shownTasks = search;
       this.update({
         ...(!isSame && { taskListDataSource: [], nodataShow: false, hasMoreRecords: false }),
-        dueByDate: body.dueByDate,
+        dueByDate: dueBy(range, dueByDate),
       });
     }
     const ended = { refreshTaskList: false, showLoaderOverall: false };
@@ -237,8 +238,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   async deleteMention(id: Id): Promise<void> {
     const path = `/api/notification/delete/${parseInt(String(id), 10)}`;
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
-    if (answer?.status === 200) this._onRefreshMentionsList();
-    else if (answer) this.tellFailure('Something went wrong', 'The mention was not deleted');
+    if (!answer) return;
+    if (answer.status !== 200) return this.tellFailure('Something went wrong', 'The mention was not deleted');
+    // The list may fail to come anew.
+    this.update(({ notificationListDataSource: rows = [] }) => ({ notificationListDataSource: withoutId(rows, id) }));
+    this._onRefreshMentionsList();
   }
 
   // Follow-ups of an alert

@@ -14,7 +14,7 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
   }
   /** The days are no choice to take back. */
   blank(): AlertFilter {
-    const { fromDate, toDate } = this.state?.filter ?? today();
+    const { fromDate, toDate } = this.state.filter ?? today();
     return { fromDate, toDate, ...choicesOf(undefined, this.resLabel(1)) };
   }
   async restore() {

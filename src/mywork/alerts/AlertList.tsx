@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { alertQuery, storedAlertFilters } from '../../base/alertLists';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
+import { onNewDay } from '../../core/navigation/onNewDay';
 import type { NotificationRecord } from '../../core/types/alerts';
 import { Button, ChipRow, colors, Icon, layout, LoadFailed, PagedList, spacing, Text, type } from '../../core/ui';
 import { type AlertPeriod, alertPeriods, choicesOf, daysOf } from './alertFilter';
@@ -32,6 +33,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   }
   componentDidMount() {
     void this.open();
+    this.atClose(onNewDay(this.props.navigation, this.refresh));
   }
   /** A filter lasts as long as the list that it was made for. */
   private async open() {

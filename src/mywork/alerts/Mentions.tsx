@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { lastDays } from '../../core/datetime';
+import { onNewDay } from '../../core/navigation/onNewDay';
 import type { NotificationRecord } from '../../core/types/alerts';
 import {
   ChipRow,
@@ -40,6 +41,7 @@ export class Mentions extends API<ScreenProps, State> {
   }
   componentDidMount() {
     void this.show('24hour');
+    this.atClose(onNewDay(this.props.navigation, this.refresh));
   }
 
   pickPeriod(timePeriod: Period) {

@@ -9,6 +9,7 @@ import { useServices } from '../../testing/services';
 import Addfollowup from '../followUps/Addfollowup';
 import AddFollowUpslist from '../followUps/AddFollowUpslist';
 import AlertDetail from './AlertDetail';
+import AlertFilters from './AlertFilters';
 import { Alerts } from './Alerts';
 import { Mentions } from './Mentions';
 
@@ -153,4 +154,18 @@ test('the list of follow-ups tells a failure from none, and a refused delete kee
   expect(screen.state.followuplists).toHaveLength(1);
   await remove({ body: true });
   await drawn.findByText('No Record Found');
+});
+
+test('the filter opens, and its choices are stored before the list is told', async () => {
+  await store.write('alertFilters:key', '[]');
+  const returnApi = jest.fn();
+  await openScreen(AlertFilters, {}, { returnApi });
+  fireEvent.press(await drawn.findByLabelText(/Select Alert Type/));
+  fireEvent.press(await drawn.findByText('Missed Medication'));
+  fireEvent.press(drawn.getByText('Apply Filter'));
+  await waitFor(() => expect(returnApi).toHaveBeenCalled());
+  expect(JSON.parse((await store.read('alertFilters:key'))!)).toMatchObject({
+    selectedAlertType: 'Missed Medication',
+    selectedIndividual: { residentId: 0, residentName: 'Select Resident' },
+  });
 });

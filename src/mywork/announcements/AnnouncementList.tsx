@@ -42,7 +42,7 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
     if (!isWanted()) return;
     const page = answer.success ? rowsOf<SentAnnouncement>(answer.data) : undefined;
     if (!page) {
-      alertDialog('Warning', 'Something went wrong.');
+      if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
       return this.setState({ isLoading: false, isLost: true });
     }
     this.setState(({ announcementData }) => ({

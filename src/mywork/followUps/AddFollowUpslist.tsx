@@ -87,10 +87,16 @@ function FollowUpCard({ followUp, onDelete }: { followUp: FollowUpTask; onDelete
           <Text style={type.bodyStrong}>Status</Text>
           <Text style={[type.bodyStrong, { color: status === 'New' ? colors.success : colors.danger }]}>{status}</Text>
         </View>
-        <Fact title="Title">{followUp.title}</Fact>
-        <Fact title="Description">{followUp.description}</Fact>
+        <Fact title="Title" label={`Title is ${followUp.title}`}>
+          {followUp.title}
+        </Fact>
+        <Fact title="Description" label={`Description is ${followUp.description}`}>
+          {followUp.description}
+        </Fact>
         <Fact title="Due Date">{followUpDue(followUp)}</Fact>
-        <Fact title="Assigned To">{staff}</Fact>
+        <Fact title="Assigned To" label={`Assigned to ${staff}`}>
+          {staff}
+        </Fact>
         <Button
           title="Delete"
           onPress={() => onDelete(followUp.service_Id)}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
+import { onNewDay } from '../../core/navigation/onNewDay';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { Id } from '../../core/userInfo';
 import { ChipRow, colors, layout, LoadFailed, PagedList } from '../../core/ui';
@@ -35,6 +36,7 @@ export class MyWork extends API<ScreenProps, State> {
   componentDidMount() {
     void this.open();
     this.atClose(onReturn(this.props.navigation, this.shownAgain));
+    this.atClose(onNewDay(this.props.navigation, this.refresh));
   }
   /** A filter lasts as long as the list that it was made for. */
   private async open() {

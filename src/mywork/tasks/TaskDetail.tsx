@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
+import { NONE } from '../../core/careTexts';
 import type { Id } from '../../core/userInfo';
 import {
   Button,
@@ -77,10 +78,20 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
         <ScrollView contentContainerStyle={styles.page}>
           <Card>
             <Errormessagescomponent errormessageshow={this.state.errormessageshow} />
-            <Told title="Title" told={title && `Title is ${title}`} text={title} />
-            <Told title="Description" told={`Description is ${description || '--'}`} text={description || '--'} />
-            <Told title="Due On" told={`Due on ${due || '--'}`} text={due || '--'} />
-            {person && <Told title="Resident Info" told={`Resident is ${person.join(' ')}`} text={person.join(', ')} />}
+            <Fact title="Title" label={`Title is ${title}`}>
+              {title}
+            </Fact>
+            <Fact title="Description" label={`Description is ${description || NONE}`}>
+              {description || NONE}
+            </Fact>
+            <Fact title="Due On" label={`Due on ${due || NONE}`}>
+              {due || NONE}
+            </Fact>
+            {person && (
+              <Fact title="Resident Info" label={`Resident is ${person.join(' ')}`}>
+                {person.join(', ')}
+              </Fact>
+            )}
           </Card>
           <Card>
             {this.status()}
@@ -100,7 +111,7 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
     return (
       <Text style={type.body}>
         <Text style={styles.status}>{status}</Text>
-        {` by ${log.updatedByUser ?? ''} at ${time || '--'}`}
+        {` by ${log.updatedByUser ?? ''} at ${time || NONE}`}
       </Text>
     );
   }
@@ -128,13 +139,6 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
     );
   }
 }
-
-/** Read out as one sentence. */
-const Told = ({ title, told, text }: { title: string; told?: string; text?: string }) => (
-  <View accessible accessibilityLabel={told}>
-    <Fact title={title}>{text}</Fact>
-  </View>
-);
 
 const WorkButton = ({
   title,

@@ -48,7 +48,7 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
   }
   /** The days are no choice to take back. */
   blank(): TaskFilter {
-    const { fromDate, toDate } = this.state?.filter ?? today();
+    const { fromDate, toDate } = this.state.filter ?? today();
     return {
       fromDate,
       toDate,

@@ -86,8 +86,8 @@ export const taskRange = (
 };
 
 /** The day until which tasks due by a date are looked for: never before the period's end. */
-function dueBy(range: TaskRange, isOn = false, date?: string): string {
-  const limit = isOn && date && toDateOrNull(date);
+export function dueBy(range: TaskRange, date?: string): string {
+  const limit = date && toDateOrNull(date);
   const end = limit && `${formatDateToString(limit)} 23:59`;
   return end && toDateOrNull(end)! > toDateOrNull(range.toDate)! ? end : range.toDate;
 }
@@ -109,7 +109,7 @@ export function taskListRequest(
     DateTo: range.toDate,
     AssignedTo: range.assignedTo,
     dueStatus: isDueByDate ? 1 : -1,
-    dueByDate: dueBy(range, isDueByDate, dueByDate),
+    dueByDate: isDueByDate ? dueBy(range, dueByDate) : range.toDate,
     ispastDueStatus: [range.fromDate, range.toDate].every((text) => formatDateToString(text) === today),
     PastDueDate: pastDue.toISOString(),
     isLoadMore: page,

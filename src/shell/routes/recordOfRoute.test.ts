@@ -31,6 +31,7 @@ test.each([
   ],
   [{ taskIds: 901 }, { taskIds: 902 }],
   [{ detail: 131 }, { detail: 132 }],
+  [{ detail: 31 }, { detail: { sentNotificationId: 31 } }],
   [{ detail: { sentNotificationId: 31 } }, { detail: { sentNotificationId: 32 } }],
 ])('%j and %j are two entries', (one, other) => {
   expect(recordOfRoute({ params: one })).toBeDefined();

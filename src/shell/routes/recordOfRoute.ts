@@ -12,9 +12,12 @@ const recordParameters = [
   'detail',
 ] as const;
 
-/** Some are opened with the whole record. */
-const idOf = (given: unknown) =>
-  typeof given === 'object' && given !== null ? (given as { sentNotificationId?: unknown }).sentNotificationId : given;
+/** Some are opened with the whole record, which is counted apart from the ids that push messages bring. */
+function idOf(given: unknown) {
+  if (typeof given !== 'object' || given === null) return given;
+  const { sentNotificationId: id } = given as { sentNotificationId?: unknown };
+  return id === undefined ? undefined : `sent ${id}`;
+}
 
 /**
  * Tells the entries of one route apart: navigating returns to the entry of the same record and lays a new one over

@@ -23,11 +23,13 @@ interface FactProps {
   title: string;
   /** A text, or what is drawn in its place. */
   children?: ReactNode;
+  /** Both in one sentence, for screen readers. */
+  label?: string;
 }
 
 /** A value under its title. */
-export const Fact = ({ title, children }: FactProps) => (
-  <View style={styles.fact}>
+export const Fact = ({ title, children, label }: FactProps) => (
+  <View accessible={label !== undefined} accessibilityLabel={label} style={styles.fact}>
     <Text style={styles.title}>{title}</Text>
     {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
   </View>
