@@ -104,7 +104,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
   }
 
   /** Somebody may have gone on meanwhile, by a notification: the screen in front is not this one's to close. */
-  private whenInFront(action: () => void) {
+  protected whenInFront(action: () => void) {
     const { navigation } = this.props;
     if (navigation.isFocused()) return action();
     const stop = navigation.addListener('focus', () => {

@@ -59,14 +59,11 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
     await this.lookUp<ReportDetail>('detail', {
       path: `/api/ir/view/${irId}/${residentId}/0`,
       ended: { showLoaderOverall: false },
-      show: (irDetail) =>
-        irDetail
-          ? {
-              irDetail,
-              supervisorFollowUp: irDetail.formObj.residentObj.supervisorFollowUp,
-              reportable: irDetail.formObj.residentObj.reportableStatus,
-            }
-          : {},
+      show: (irDetail) => {
+        if (!irDetail) throw new Error('The answer holds no report');
+        const { supervisorFollowUp, reportableStatus: reportable } = irDetail.formObj.residentObj;
+        return { irDetail, supervisorFollowUp, reportable };
+      },
     });
   }
 

@@ -27,4 +27,12 @@ export abstract class Telling<P = object, S = object> extends ReportPages<P, S> 
     const ended = await this.saveBy(send, { before: 0, window });
     return ended !== undefined && 'success' in ended;
   }
+
+  /** Back to the opener, which reloads. Only the window goes: the save counts as open, so that no press repeats it. */
+  closeLoaderSuccess(): void {
+    if (!this.state.saving) return;
+    this.update({ saving: false });
+    this.handBack();
+    this.after(500, this.prevScreen);
+  }
 }

@@ -5,6 +5,8 @@ import { ReportField } from './ReportField';
 
 interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect'> {
   title?: string;
+  /** What the page finds it by. */
+  name?: string;
   required?: boolean;
   error?: string | false;
   placeholder: string;
@@ -19,11 +21,22 @@ interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'auto
 }
 
 /** A question that is answered in words. */
-export function AnswerField({ title, required, error, note, value, limit, showsLimit, multiline, ...rest }: Props) {
+export function AnswerField({
+  title,
+  name,
+  required,
+  error,
+  note,
+  value,
+  limit,
+  showsLimit,
+  multiline,
+  ...rest
+}: Props) {
   const { onChange, ...input } = rest;
   const Input = multiline ? TextInputMultiline : TextInput;
   return (
-    <ReportField title={title} required={required} error={error}>
+    <ReportField title={title} name={name} required={required} error={error}>
       <Input {...input} value={value ?? ''} maxLength={limit} onChangeText={onChange} />
       {Boolean(note) && <Text style={styles.note}>{note}</Text>}
       {showsLimit && limit && <Text style={styles.note}>{showValidationMessages(limit, value)}</Text>}

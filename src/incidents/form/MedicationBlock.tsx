@@ -75,7 +75,7 @@ export function MedicationList({ rows, onRemove }: ListProps) {
             {onRemove && <Text style={styles.column}>Action</Text>}
           </View>
           {rows.map(({ medicationName, medicationDosage }, index) => (
-            <View key={index} style={styles.row}>
+            <View key={index} style={[styles.row, styles.line]}>
               <Text style={styles.cell}>{medicationName}</Text>
               <Text style={styles.cell}>{medicationDosage}</Text>
               {onRemove && (
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   cell: { flex: 1, minWidth: 0 },
   column: { ...type.label, color: colors.textSoft },
+  line: { minHeight: 48, paddingVertical: spacing.xs, borderTopWidth: 1, borderColor: colors.border },
   list: { paddingHorizontal: spacing.md, borderRadius: radius.md, backgroundColor: colors.background },
   head: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

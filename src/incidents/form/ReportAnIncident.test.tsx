@@ -108,6 +108,11 @@ test('a report without an answer is sent again only when asked for, and a late a
   await press('Save');
   expect(confirm).toHaveBeenCalledTimes(1);
   expect(await services.requests(FILED)).toHaveLength(1);
+  let agree = (_yes: boolean) => {};
+  jest.mocked(confirm).mockReturnValueOnce(new Promise((answer) => (agree = answer)));
+  await press('Save');
   await act(services.release);
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true }));
+  await act(async () => agree(true));
+  expect(screen.state.saving).toBe(false);
 });

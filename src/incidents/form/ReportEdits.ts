@@ -51,8 +51,9 @@ const warn = (problem: string): false => {
 export abstract class ReportEdits extends API<ScreenProps, State> {
   /** "Back" goes one step back while the form is worked on; only its own ways out leave it. */
   private isLeaving = false;
-  /** The report was sent, and nobody knows yet whether it arrived. */
-  private isUnanswered = false;
+  /** How often the report was sent without knowing yet whether it arrived. */
+  private unanswered = 0;
+  private isFiled = false;
 
   startState() {
     return {
@@ -197,12 +198,15 @@ export abstract class ReportEdits extends API<ScreenProps, State> {
   async saveIncidentReport(signature: NewReportSignature | null, isPrivate: boolean): Promise<void> {
     if (!this.addSignaturePermissionFunc() && !(await this.mayPassUnsigned())) return;
     if (!this.isWholeReport()) return;
-    if (this.isUnanswered && (this.state.saving || !(await confirm('Warning', MAYBE_FILED)))) return;
-    this.isUnanswered = true;
+    if (this.unanswered > 0 && (this.state.saving || !(await confirm('Warning', MAYBE_FILED)))) return;
+    // The answer may have come while the question was open.
+    if (this.isFiled) return;
+    this.unanswered++;
     const isFiled = await this.saveIRAPI(saveRecord(this.state.incidentReportSelections, isPrivate), signature);
-    this.isUnanswered = false;
+    this.unanswered--;
+    this.isFiled ||= isFiled;
     // The window was closed before the answer came: the form must not stay open to be sent again.
-    if (isFiled && !this.state.saving) this.after(0, this.goToIncidentReports);
+    if (isFiled && !this.state.saving) this.after(0, () => this.whenInFront(this.goToIncidentReports));
   }
   /** A setting that says no, or could not be loaded, is asked for once more. */
   private async mayPassUnsigned(): Promise<boolean> {

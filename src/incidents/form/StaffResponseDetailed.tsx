@@ -1,4 +1,4 @@
-import { type ReactNode, Fragment } from 'react';
+import { createRef, type ReactNode, Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { isEmpty } from '../../core/helpers';
@@ -6,6 +6,7 @@ import {
   Checkbox,
   DatePickerComponentWithPlaceHolder,
   FormPage,
+  type FormPageHandle,
   layout,
   ScreenHeader,
   spacing,
@@ -43,6 +44,8 @@ interface State {
 
 /** How staff responded: nine questions, and what each "Yes" asks for besides. */
 export default class StaffResponseDetailed extends API<ScreenProps<Params>, State> {
+  private page = createRef<FormPageHandle>();
+
   startState() {
     const { selectedResponse = {}, showstaffAdditionalResponseFields = false } = this.params;
     return {
@@ -87,9 +90,8 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
 
   done(): void {
     const { responseSelected, isIndianaIRFacility } = this.state;
-    if (isIndianaIRFacility && missingFields(responseSelected).length > 0) {
-      return this.setState({ showRequiredMsg: true });
-    }
+    const [missing] = isIndianaIRFacility ? missingFields(responseSelected) : [];
+    if (missing) return this.setState({ showRequiredMsg: true }, () => this.page.current?.showField(missing));
     this.handBack('staffResponseDetailed', responseSelected);
     this.prevScreen();
   }
@@ -104,7 +106,7 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
           title="Staff Response"
           right={{ title: 'Done', onPress: this.done }}
         />
-        <FormPage>
+        <FormPage ref={this.page}>
           <Text style={type.body}>Staff Response at time of incident (Detailed)</Text>
           {questions.map((question) => this.question(question))}
         </FormPage>
@@ -148,6 +150,7 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
     const value = responseSelected[field] as string | null;
     const asked = {
       title: label,
+      name: field,
       required: isIndianaIRFacility,
       error: showRequiredMsg && isEmpty(value) && 'Required',
     };

@@ -89,7 +89,7 @@ const ofResponse = <V extends string, U extends string>(who: string, value: V, u
     const { isIndianaIRFacility, showRequiredMsg, responseSelected } = screen.state;
     const isMissing = showRequiredMsg && isEmpty(responseSelected?.[value]);
     return (
-      <ReportField title={label} required={isIndianaIRFacility} error={isMissing ? 'Required' : undefined}>
+      <ReportField title={label} name={value} required={isIndianaIRFacility} error={isMissing ? 'Required' : undefined}>
         {draw(screen)}
       </ReportField>
     );

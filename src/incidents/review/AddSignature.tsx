@@ -19,11 +19,6 @@ export default class AddSignature extends API<ScreenProps<Params>> {
     const { alfId } = this.loginUserInfo;
     void this.ssaveSigntureToS3(capture, alfId, irLogId, residentId, report, SUPERVISOR_SECTION, name, title);
   }
-  closeLoaderSuccess(): void {
-    this.closeSaving();
-    this.handBack();
-    this.after(500, this.prevScreen);
-  }
 
   render() {
     const { saving, successMsg, errormsg } = this.state;

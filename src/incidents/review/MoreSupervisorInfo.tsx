@@ -54,7 +54,6 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
       irLogId: report.irLogId ?? 0,
       isIndianaIRFacility: false,
       showMedicationFields: false,
-      showLoaderOverall: true,
     };
   }
 
@@ -123,9 +122,9 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
   private report(): ReactNode {
     const { irDetail, notLoaded, showMedicationFields, facilitySettings } = this.state;
     if (notLoaded?.detail) return <LoadFailed text="The report could not be loaded." onRetry={this.loadReport} />;
-    const form = irDetail?.formObj;
-    const log = form?.residentObj;
-    if (!form || !log) return <Loadercomponent showLoaderOverall={this.state.showLoaderOverall} />;
+    if (!irDetail) return <Loadercomponent showLoaderOverall />;
+    const { formObj: form } = irDetail;
+    const { residentObj: log } = form;
     const status = this.getCustomLabel(
       'StatusofIndividualAtTheTimeOfIncident',
       `Status of ${this.resLabel(1)} at the Time of Incident.`,

@@ -94,11 +94,6 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
       void this.updateIRAPI(irId, irDetail.formObj, supervisorFollowUp, reportable, this.loginUserInfo.loginId);
     }
   }
-  closeLoaderSuccess(): void {
-    this.closeSaving();
-    this.handBack();
-    this.after(500, this.prevScreen);
-  }
 
   /** Until the staff record has come no window covers the button, and a second tap would sign twice. */
   async pullSignature(): Promise<void> {

@@ -67,11 +67,6 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
         : { failure: FAILED };
     });
   }
-  closeLoaderSuccess(): void {
-    this.closeSaving();
-    this.handBack();
-    this.after(500, this.prevScreen);
-  }
 
   render() {
     const { fileName, documentText, saving, successMsg, errormsg } = this.state;

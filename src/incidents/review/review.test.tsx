@@ -30,6 +30,9 @@ test('a classification that fails halfway keeps what was chosen and typed, and i
   await press('Save');
   await press('Done');
   expect(returnData).toHaveBeenCalledTimes(1);
+  // The screen stands a moment longer; a press then must not classify again.
+  await press('Save');
+  expect(seen.queryByText('Processing')).toBeNull();
   expect(await services.requests('/ir/save-ir/41')).toHaveLength(2);
   const followUp = { reportLogId: 901, reportStatus: 6, Residents: [{ reportStatus: 6, supervisorFollowUp: 'Seen' }] };
   expect((await services.bodies('/IR/set-followup')).at(-1)).toMatchObject(followUp);
@@ -46,6 +49,12 @@ test('a section that failed to load says so and leaves the others', async () => 
   expect(seen.getByText('Reportable')).toBeOnTheScreen();
   fireEvent.press(seen.getAllByText('Try again')[0]);
   await seen.findByText('No Document Found.');
+});
+
+test('an answer without a report is told as a failure', async () => {
+  await services.next({ path: '/main/api/ir/view/41/12/0', body: null });
+  await openScreen(MoreSupervisorInfo, {}, opened);
+  await seen.findByText('The report could not be loaded.');
 });
 
 test('the detail tells who was there and how it was reported', async () => {

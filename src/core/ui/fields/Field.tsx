@@ -15,7 +15,7 @@ export interface FieldProps {
   /** The hint is about a value that may be wrong. */
   isAlarm?: boolean;
   action?: ReactNode;
-  /** A text is the mark to show instead of "Required". */
+  /** A text is a mark that stands right behind the title, instead of "Required". */
   required?: boolean | string;
   /** What is missing here, once a save has failed on it. */
   error?: string | false;
@@ -35,8 +35,11 @@ export function Field({ title, name, hint, isAlarm, action, required, error, chi
     <View ref={field} collapsable={false} style={[styles.field, Boolean(error) && styles.missing]}>
       {title !== undefined && (
         <View style={styles.top}>
-          <Text style={styles.title}>{title}</Text>
-          {Boolean(required) && <Text style={styles.required}>{required === true ? 'Required' : required}</Text>}
+          <Text style={styles.title}>
+            {title}
+            {typeof required === 'string' && <Text style={styles.required}>{`\u00a0${required}`}</Text>}
+          </Text>
+          {required === true && <Text style={styles.required}>Required</Text>}
           <View style={styles.gap} />
           {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
           {action}
