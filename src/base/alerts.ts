@@ -112,7 +112,7 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
     this.shownNotifications = search;
     const failed = () => {
       this.update({ ...loaded, nodataShow: false });
-      this.showFailure('The list could not be loaded');
+      if (this.state.notificationListDataSource?.length) this.showFailure('The list could not be loaded');
     };
     return this.load<unknown>(
       { host: 'baseUrl', path: '/api/notification/list/', method: 'POST', body, newest: 'notifications' },

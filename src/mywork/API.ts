@@ -96,7 +96,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const ended = { refreshTaskList: false, showLoaderOverall: false };
     const failed = () => {
       this.update({ ...ended, ...(!next && { nodataShow: false }) });
-      this.showFailure('The tasks could not be loaded');
+      if (this.state.taskListDataSource?.length) this.showFailure('The tasks could not be loaded');
     };
     await this.load<unknown>(
       { host: 'baseUrl', path: '/api/task/list/', method: 'POST', body, newest: 'tasks' },
@@ -267,7 +267,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const ended = { followUpsLoading: false };
     const failed = () => {
       this.update({ ...ended, nodataShowFollowups: false });
-      this.showFailure('The follow-ups could not be loaded');
+      if (this.state.followuplists?.length) this.showFailure('The follow-ups could not be loaded');
     };
     this.update({ followUpsLoading: true });
     return this.load<unknown>(

@@ -29,7 +29,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   private firstDay?: string;
 
   startState() {
-    return { lit: 'todayChecked' as const };
+    return { lit: 'todayChecked' as const, showLoaderOverall: true };
   }
   componentDidMount() {
     void this.open();
@@ -38,7 +38,6 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   /** A filter lasts as long as the list that it was made for. */
   private async open() {
     await this.notificationListFilters([]);
-    this.update({ refreshNotificationList: true, showLoaderOverall: true });
     void this.notificationListApi(alertQuery());
     await this.syncStorageFilters('todayChecked');
   }

@@ -66,18 +66,20 @@ export class Mentions extends API<ScreenProps, State> {
   notificationRanderRow(row: NotificationRecord, index: number) {
     const remove = { title: 'Delete', color: colors.danger, onPress: () => this.confirmdDeleteMention(row.id) };
     return (
-      <SwipeRow actions={[remove]}>
-        <NotificationRow
-          title={(style) => (
-            <Text numberOfLines={1} style={style}>
-              {mentionTitle(row.subject)}
-            </Text>
-          )}
-          time={this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId })}
-          isUnread={row.hasRead !== true}
-          onPress={() => this.openMention(row, index)}
-        />
-      </SwipeRow>
+      <View style={styles.row}>
+        <SwipeRow actions={[remove]}>
+          <NotificationRow
+            title={(style) => (
+              <Text numberOfLines={1} style={style}>
+                {mentionTitle(row.subject)}
+              </Text>
+            )}
+            time={this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId })}
+            isUnread={row.hasRead !== true}
+            onPress={() => this.openMention(row, index)}
+          />
+        </SwipeRow>
+      </View>
     );
   }
 
@@ -105,6 +107,7 @@ export class Mentions extends API<ScreenProps, State> {
 
 const styles = StyleSheet.create({
   page: layout.screen,
+  row: { backgroundColor: colors.surface },
   days: {
     ...layout.column,
     ...type.small,

@@ -55,6 +55,8 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
     this.atClose(navigation.addListener('focus', this.takeBackKey));
     this.atClose(navigation.addListener('blur', () => this.freeBackKey()));
     this.atClose(() => this.freeBackKey());
+    // A gesture or the browser's back button.
+    this.atClose(() => this.answer(false));
   }
   /** Another screen may lie over this one, and then the key is that one's. */
   private takeBackKey() {
@@ -89,11 +91,16 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
   /** It doesn't wait for the server. */
   private saveAcknowledgement(isAcknowledged: boolean) {
     if (this.isAnswered) return;
+    if (!this.answer(isAcknowledged)) return this.prevScreen();
+    this.after(500, () => this.props.navigation.isFocused() && this.prevScreen());
+  }
+  /** Whether an answer is wanted, and now on its way. */
+  private answer(isAcknowledged: boolean): boolean {
     const { detail } = this.state;
-    if (!detail?.announcementDto.announcementSetting?.requireAcknowledgement) return this.prevScreen();
+    if (this.isAnswered || !detail?.announcementDto.announcementSetting?.requireAcknowledgement) return false;
     this.isAnswered = true;
     void this.send(detail, isAcknowledged);
-    this.after(500, () => this.props.navigation.isFocused() && this.prevScreen());
+    return true;
   }
   private async send(detail: SentAnnouncement, isAcknowledged: boolean) {
     const reply = acknowledgement(detail, this.loginUserInfo.loginId, isAcknowledged);

@@ -58,6 +58,13 @@ test('the back key says no where an answer is wanted', async () => {
   expect(await services.bodies(REPLY)).toMatchObject([{ IsAcknowledged: false }]);
 });
 
+test('whoever leaves by a gesture has not confirmed it', async () => {
+  const { close } = await openByPush(136);
+  await drawn.findByText('Holiday requests');
+  close();
+  await waitFor(async () => expect(await services.bodies(REPLY)).toMatchObject([{ IsAcknowledged: false }]));
+});
+
 test('an announcement that doesn’t come can be asked for again, or left', async () => {
   await services.next({ path: '/main/api/announcement-notification/get', status: 500 });
   const { screen, navigation } = await openByPush('131');

@@ -86,7 +86,13 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
             <TextInputMultiline placeholder="Description" value={description} onChangeText={this.typeDescription} />
           </Field>
           <Field title="Assign To">
-            <FieldRow label="Assign To" text={names || 'Select Some Option'} lines={0} onPress={this.chooseAssignees} />
+            <FieldRow
+              label="Assign To"
+              text={names || 'Select Some Option'}
+              isPrompt={!names}
+              lines={0}
+              onPress={this.chooseAssignees}
+            />
           </Field>
           <Field title="Due Date">
             <DatePickerCalender editable label="Due Date" dateValue={date1} onDateChange={this.pickDate} />

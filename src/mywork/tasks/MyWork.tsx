@@ -31,7 +31,8 @@ export class MyWork extends API<ScreenProps, State> {
   private isFiltered = false;
 
   startState() {
-    return { lit: 'todayChecked' as const, dateDirectCheck: 'todayChecked' as const, showDueByDate: false };
+    const today = 'todayChecked' as const;
+    return { lit: today, dateDirectCheck: today, showDueByDate: false, showLoaderOverall: true };
   }
   componentDidMount() {
     void this.open();
@@ -41,7 +42,7 @@ export class MyWork extends API<ScreenProps, State> {
   /** A filter lasts as long as the list that it was made for. */
   private async open() {
     await this.taskListFilters({ selectedLocation: '', selectedAssignedto: TO_ME });
-    await this.timeFrame('todayChecked');
+    await this.show('todayChecked');
   }
   shownAgain() {
     const isFiltered = this.isFiltered;
@@ -50,7 +51,9 @@ export class MyWork extends API<ScreenProps, State> {
   }
 
   async timeFrame(period: TaskPeriod) {
-    if (this.state.showLoaderOverall) return;
+    if (!this.state.showLoaderOverall) await this.show(period);
+  }
+  private async show(period: TaskPeriod) {
     const days = daysOf(period);
     await this.reload(period, { ...days, showDueByDate: days.isDueByDate });
   }

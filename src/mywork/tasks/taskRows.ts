@@ -1,4 +1,5 @@
 /** How a task's occurrences read: what became of them, and when they are due. */
+import { rowsOf } from '../../base/rows';
 import { serviceStatusTitles } from '../../core/careTexts';
 import { SCHEDULE } from '../../core/constants';
 import { getDateTodayFull, getDateTodayFullPass, toDateOrNull } from '../../core/datetime';
@@ -17,7 +18,7 @@ export interface TaskRow {
 
 /** One row an occurrence. */
 export const taskRows = (tasks: readonly TaskRecord[] = []): TaskRow[] =>
-  tasks.flatMap((task) => (task.serviceSchedule ?? []).map((schedule) => ({ task, schedule })));
+  tasks.flatMap((task) => (rowsOf<TaskSchedule>(task.serviceSchedule) ?? []).map((schedule) => ({ task, schedule })));
 
 const isAdHoc = ({ schTypeId }: TaskSchedule) => Number(schTypeId) === SCHEDULE.AD_HOC;
 const isRecurring = ({ schTypeId }: TaskSchedule) => [1, 2, 3, 4].includes(Number(schTypeId));

@@ -39,7 +39,7 @@ test('a failed load never reads as "no tasks", and only rows of the same days ou
   await services.next({ path: LIST, status: 500 });
   const { screen, loaded } = await openList();
   expect(drawn.queryByText('No Task Found')).toBeNull();
-  await services.next({ path: LIST, body: [row(1), null] });
+  await services.next({ path: LIST, body: [{ ...row(1), serviceSchedule: [null, ...row(1).serviceSchedule!] }, null] });
   fireEvent.press(drawn.getByText('Try again'));
   await drawn.findByText('Task 1');
 
@@ -47,7 +47,7 @@ test('a failed load never reads as "no tasks", and only rows of the same days ou
   await finish(screen.refresh);
   await loaded();
   expect(drawn.getByText('Task 1')).toBeTruthy();
-  expect(showMessage).toHaveBeenCalledTimes(2);
+  expect(showMessage).toHaveBeenCalledTimes(1);
 
   await services.next({ path: LIST, status: 500 });
   await finish(() => screen.timeFrame('nextweekchecked'));
