@@ -150,11 +150,21 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
           </>
         )}
         <Field title="Programs">
-          <FieldRow label="Programs" text={selectedLocation.label} onPress={this.openPrograms} />
+          <FieldRow
+            label="Programs"
+            text={selectedLocation.label}
+            isPrompt={!(selectedLocation.data.currentId > 0)}
+            onPress={this.openPrograms}
+          />
         </Field>
         {mode !== 'scancheckin' && (streams.length > 0 || fundingStreamsFailed) && (
           <Field title="Funding Stream">
-            <FieldRow label="Funding Stream" text={selectedFundingStream.title} onPress={this.openStreams} />
+            <FieldRow
+              label="Funding Stream"
+              text={selectedFundingStream.title}
+              isPrompt={!selectedFundingStream.fS_Id}
+              onPress={this.openStreams}
+            />
           </Field>
         )}
         <ProgramFilter

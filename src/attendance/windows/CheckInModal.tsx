@@ -69,6 +69,7 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
             {numberOfPeopleFlag && (
               <FieldRow
                 text={people ? `${people.label} people living in home` : 'Number of people living in home'}
+                isPrompt={!people}
                 onPress={() => setChoosing(true)}
               />
             )}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Filterbuttons } from '../ui/page/Filterbuttons';
 import { Loader } from '../ui/basics/loaders';
+import { FormPage } from '../ui/page/FormPage';
 import { ScreenHeader } from '../ui/page/ScreenHeader';
 import { layout, spacing } from '../ui/theme/tokens';
 
@@ -20,13 +21,7 @@ export function FilterLayout({ title, onClose, onReset, onApply, loading = false
   return (
     <View style={styles.screen}>
       <ScreenHeader title={title} align="left" onClose={onClose} style={styles.header} />
-      {loading ? (
-        <Loader />
-      ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
-          {children}
-        </ScrollView>
-      )}
+      {loading ? <Loader /> : <FormPage> {children}</FormPage>}
       <View style={styles.bar}>
         <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
       </View>
@@ -37,6 +32,5 @@ export function FilterLayout({ title, onClose, onReset, onApply, loading = false
 const styles = StyleSheet.create({
   screen: layout.screen,
   header: { paddingLeft: spacing.lg },
-  fields: { ...layout.column, padding: spacing.lg, gap: spacing.lg },
   bar: { height: 60 },
 });

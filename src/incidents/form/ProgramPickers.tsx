@@ -43,6 +43,7 @@ function TreeField<Key extends string>({
       <FieldRow
         label={string}
         text={isChosen ? selected!.label : `Select ${string}`}
+        isPrompt={!isChosen}
         lines={0}
         onPress={() => setOpen(true)}
       />

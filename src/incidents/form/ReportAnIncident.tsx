@@ -106,6 +106,7 @@ export default class ReportAnIncident extends ReportEdits {
           <FieldRow
             label={`${people} Involved`}
             text={involved.map(({ name }) => name).join('\n') || `Select ${people}`}
+            isPrompt={involved.length === 0}
             lines={0}
             onPress={() => this.gotoSelectIndividualsInvolved(involved)}
           />
@@ -123,6 +124,7 @@ export default class ReportAnIncident extends ReportEdits {
           <FieldRow
             label="Incident Types"
             text={types.map(({ text }) => text).join('\n') || 'Select Incident Type(s)'}
+            isPrompt={types.length === 0}
             lines={0}
             onPress={() => this.selectTypesOfIncident(types)}
           />

@@ -38,6 +38,7 @@ export function StaffPresentFields({ title, required, options, record, inactive,
             <FieldRow
               label="Staff Present"
               text={staff.length > 0 ? staff.map(({ name }) => name).join('\n') : 'Select Staff'}
+              isPrompt={staff.length === 0}
               lines={0}
               onPress={on.onSelect}
             />

@@ -1,13 +1,13 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { onReturn } from '../../core/navigation/onReturn';
 import {
   Errormessagescomponent,
   Field,
   FieldRow,
+  FormPage,
   layout,
   ScreenHeader,
-  spacing,
   TextInput,
   TextInputMultiline,
 } from '../../core/ui';
@@ -77,7 +77,7 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
           onLeft={this.prevScreen}
           right={{ title: 'Save', onPress: this.save, disabled: !saveBtn }}
         />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <FormPage>
           <Errormessagescomponent errormessageshow={errormessageshow} />
           <Field title="Task Name">
             <TextInput placeholder="Task Name" value={textName} onChangeText={this.typeName} />
@@ -97,10 +97,8 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
           <Field title="Due Date">
             <DatePickerCalender editable label="Due Date" dateValue={date1} onDateChange={this.pickDate} />
           </Field>
-        </ScrollView>
+        </FormPage>
       </View>
     );
   }
 }
-
-const styles = StyleSheet.create({ form: { ...layout.column, gap: spacing.lg, padding: spacing.lg } });
