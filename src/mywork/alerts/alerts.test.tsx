@@ -133,6 +133,16 @@ test('a follow-up is saved once, and a refusal is no success', async () => {
   expect(await services.requests(SAVE)).toHaveLength(2);
 });
 
+test('a follow-up saved after its form was left is brought to the list behind it', async () => {
+  const returnApi = jest.fn();
+  const filled = { ...form, selectedTags: [{ userId: 15, checked: true, name: '' }] };
+  const { screen, navigation } = await openScreen(Addfollowup, filled, { ucId: 510, returnApi });
+  navigation.isFocused.mockReturnValue(false);
+  act(() => screen.save());
+  await waitFor(() => expect(returnApi).toHaveBeenCalled());
+  expect(navigation.popTo).not.toHaveBeenCalled();
+});
+
 test('the list of follow-ups tells a failure from none, and a refused delete keeps the card', async () => {
   await services.next({ path: '/main/api/core-task/get-list', status: 500 });
   const { screen } = await openScreen(AddFollowUpslist, {}, { notiId: 510 });

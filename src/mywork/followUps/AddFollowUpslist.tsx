@@ -33,7 +33,7 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
     void this.getAlertfollowUps(this.alertId);
   }
   add() {
-    this.goToAddFollowUp(this.alertId);
+    this.go('Addfollowup', { ucId: this.alertId, returnApi: this.open });
   }
 
   followUpdata(followUp: FollowUpTask) {

@@ -16,6 +16,12 @@ import { API } from '../API';
 import { DatePickerCalender } from '../DatePickerCalender';
 import type { Assignee } from './followUp';
 
+interface Params {
+  ucId?: Id;
+  /** Loads the list from which the form was opened. */
+  returnApi?: () => void;
+}
+
 interface State {
   textName: string;
   description: string;
@@ -23,7 +29,7 @@ interface State {
 }
 
 /** Gives colleagues something to do about an alert. */
-export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> {
+export default class Addfollowup extends API<ScreenProps<Params>, State> {
   private noticeId = this.params.ucId ?? '';
   private isSaved = false;
 
@@ -61,7 +67,7 @@ export default class Addfollowup extends API<ScreenProps<{ ucId?: Id }>, State> 
   /** Back to the open list, or to a new one in this form's place. Whoever has left meanwhile stays where they are. */
   private openList() {
     this.isSaved = true;
-    if (!this.props.navigation.isFocused()) return;
+    if (!this.props.navigation.isFocused()) return this.params.returnApi?.();
     this.props.navigation.popTo('AddFollowUpslist', { notiId: this.noticeId, resId: '' });
   }
 

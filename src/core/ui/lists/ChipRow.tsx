@@ -63,7 +63,7 @@ export function ChipRow<Key extends string | number>(props: ChipRowProps<Key>) {
               styles.chip,
               note !== undefined && styles.tall,
               isOn && { backgroundColor: color, borderColor: color },
-              disabled && styles.disabled,
+              disabled && !isOn && styles.disabled,
               pressed && styles.pressed,
             ]}
           >
