@@ -171,4 +171,10 @@ test('the address is that of the program chosen last, and "Back" goes step by st
   await expect(button(page, /^Incident Types/)).toBeVisible();
   await page.goBack();
   await expect(address).toHaveValue(/Maple House/);
+  await page.goBack();
+  await button(page, 'Cancel').click();
+  await expect(address).toHaveValue(/Maple House/);
+  await page.goBack();
+  await button(page, 'Yes').click();
+  await expect(button(page, 'Report An Incident')).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { APP, ROLES, TYPE } from '../../core/constants';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
 import type { Id } from '../../core/userInfo';
-import { alertDialog, confirm } from '../../core/ui';
+import { alertDialog, confirm, isAlertOpen } from '../../core/ui';
 import { API } from '../API';
 import type { IRFacilitySettings, NewReportSignature } from '../types';
 import { medicationAfter } from './medication';
@@ -40,6 +40,7 @@ interface State extends Requirements {
   isAskingToPass: boolean;
 }
 
+const LOSES_ALL = 'What you have entered will be lost. Leave this report?';
 const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
 
 const warn = (problem: string): false => {
@@ -49,8 +50,8 @@ const warn = (problem: string): false => {
 
 /** What can be done to a new report, from its first date to its save. */
 export abstract class ReportEdits extends API<ScreenProps, State> {
-  /** "Back" goes one step back while the form is worked on; only its own ways out leave it. */
   private isLeaving = false;
+  private untouched = this.state.incidentReportSelections;
   /** How often the report was sent without knowing yet whether it arrived. */
   private unanswered = 0;
   private isFiled = false;
@@ -84,11 +85,15 @@ export abstract class ReportEdits extends API<ScreenProps, State> {
     if (settings && settings !== 403) this.setState(requirementsOf(settings));
   }
 
+  /** "Back" goes one step back. From the first it leaves, which a slip of the finger must not do to a begun report. */
   keepForm(event: { preventDefault(): void }): void {
     const { type } = (event as unknown as { data: { action: { type: string } } }).data.action;
-    if (this.isLeaving || this.state.currentStep === 1 || !['GO_BACK', 'POP'].includes(type)) return;
+    const { currentStep, incidentReportSelections } = this.state;
+    if (this.isLeaving || !['GO_BACK', 'POP'].includes(type)) return;
+    if (currentStep === 1 && incidentReportSelections === this.untouched) return;
     event.preventDefault();
-    this.stepBack();
+    if (currentStep > 1) this.stepBack();
+    else if (!isAlertOpen()) void confirm('Warning', LOSES_ALL).then((isSure) => isSure && this.leave());
   }
   stepBack(): void {
     this.setState(({ currentStep }) => ({ currentStep: Math.max(1, currentStep - 1) }));

@@ -171,7 +171,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
         <Text accessibilityRole="header" style={type.bodyStrong}>
           Select the classification of this incident
         </Text>
-        <View role="radiogroup" style={styles.choices}>
+        <View role="radiogroup" aria-label="Classification" style={styles.choices}>
           {classifications(isIndianaIRFacility).map(({ value, label }) => {
             const isChosen = value === reportable;
             return (

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingVertical: spacing.xs,
   },
-  mark: { width: 26, textAlign: 'center' },
+  mark: { width: 26, flexShrink: 0, textAlign: 'center' },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
 });

@@ -31,6 +31,7 @@ export const PickedChips = ({ rows, onRemove }: { rows: readonly Picked[]; onRem
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
+    maxWidth: '100%',
     minHeight: touchTarget,
     flexDirection: 'row',
     alignItems: 'center',
