@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { errorText } from '../../core/errorText';
 import type { LoadScreen } from '../../core/navigation/routeLoaders';
-import { layout, Loader, LoadFailed, ScreenHeader } from '../../core/ui';
+import { DrawingGuard, layout, Loader, LoadFailed, ScreenHeader } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 
 /** A screen whose code is read when it is first opened. On a bad connection that can fail, and be tried again. */
@@ -29,13 +29,15 @@ export function lazyScreen(load: LoadScreen): ComponentType<ShellScreenProps> {
       );
     }, [attempt]);
 
-    if (Screen) return <Screen {...props} />;
-    if (!failed) return <Loader />;
-    return (
+    const lost = (
       <View style={layout.screen}>
         <ScreenHeader left="back" onLeft={props.navigation.goBack} />
         <LoadFailed text="This screen could not be loaded." onRetry={() => setAttempt(attempt + 1)} />
       </View>
     );
+    if (failed) return lost;
+    if (!Screen) return <Loader />;
+    // One screen that can't be drawn must not take the others with it.
+    return <DrawingGuard key={attempt} draw={() => <Screen {...props} />} fallback={lost} />;
   };
 }
