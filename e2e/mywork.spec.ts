@@ -122,3 +122,27 @@ test('an announcement is acknowledged in the agency’s words', async ({ page, s
     { AnnouncementId: 137, UserId: 12, IsAcknowledged: true },
   ]);
 });
+
+test('a list left open overnight is the morning’s', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openWork(page);
+  await expect(button(page, 'Test the smoke alarms Due Today')).toBeVisible();
+  await services.clock('2025-03-08T06:00:00-05:00');
+  await page.clock.runFor(60_000);
+  await expect(button(page, 'Write down what the witness said Due Today')).toBeVisible();
+  await expect(button(page, 'Test the smoke alarms Due on 3/7/2025')).toBeVisible();
+});
+
+test('a wide table in an alert can be moved under the finger', async ({ page, services, signedIn }) => {
+  const cell = `<td>${'wide'.repeat(30)}</td>`;
+  await services.next({
+    path: '/main/api/notification/detail/',
+    body: { subject: 'Missed doses', body: `<table><tr>${cell}${cell}</tr></table>`, ncId: 510 },
+  });
+  await signedIn();
+  await button(page, 'Open Notifications').click();
+  await page.getByText('Grace Lee: blood pressure above range').click();
+  const table = page.frameLocator('iframe').locator('table');
+  await expect(table).toBeVisible();
+  expect(await table.evaluate((box) => (box.scrollTo(500, 0), box.scrollLeft))).toBe(500);
+});
