@@ -67,11 +67,10 @@ const config: ExpoConfig = {
     adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#0B69FF' },
     googleServicesFile: androidPushFile,
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],
-    // The tools for development draw over the app and write files for others; the app itself does neither.
+    // Only the tools for development draw over the app. WRITE_EXTERNAL_STORAGE stays: without it the camera gives no
+    // photo on Android 9 and older.
     blockedPermissions: isProduction
-      ? ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
-          (name) => `android.permission.${name}`,
-        )
+      ? ['SYSTEM_ALERT_WINDOW', 'READ_EXTERNAL_STORAGE'].map((name) => `android.permission.${name}`)
       : [],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/img/favicon.png' },

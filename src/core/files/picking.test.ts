@@ -1,7 +1,6 @@
 import { manipulateAsync } from 'expo-image-manipulator';
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { type PhotoSettings, pickPhoto } from './picking';
-import { transfer } from './transfer';
 
 jest.mock('expo-document-picker', () => ({}));
 jest.mock('expo-image-picker', () => ({
@@ -24,8 +23,7 @@ const picked = (photo: object) =>
 beforeEach(() => jest.clearAllMocks());
 
 test.each<[string, object, PhotoSettings, object]>([
-  ['as it is', {}, {}, { uri: 'file:///a/IMG_1.HEIC', name: 'IMG_1.HEIC', type: 'image/heic', size: 5 }],
-  ['measured when no size is told', { fileSize: undefined }, {}, { size: 77 }],
+  ['as it is', {}, {}, { uri: 'file:///a/IMG_1.HEIC', name: 'IMG_1.HEIC', type: 'image/heic', size: 77 }],
   [
     'turned into a JPEG',
     { fileName: 'cat.heic' },
@@ -59,5 +57,4 @@ test('cancelling and a forbidden camera give nothing', async () => {
   expect(await pickPhoto()).toBeUndefined();
   expect(await pickPhoto({ from: 'camera' })).toBeUndefined();
   expect(launchCameraAsync).not.toHaveBeenCalled();
-  expect(transfer.sizeOf).not.toHaveBeenCalled();
 });

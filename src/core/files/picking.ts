@@ -49,19 +49,20 @@ export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFil
 export async function pickDocument(types: string | string[] = '*/*'): Promise<PickedFile | undefined> {
   const { assets } = await getDocumentAsync({ type: types, base64: false });
   const file = assets?.[0];
-  return file && { uri: file.uri, name: file.name, type: file.mimeType ?? '', size: await sizeOf(file.uri, file.size) };
+  if (!file) return undefined;
+  const { uri, name, mimeType: type = '', size } = file;
+  return { uri, name, type, size: size || (await transfer.sizeOf(uri)) };
 }
 
-const sizeOf = async (uri: string, told?: number) => told || (await transfer.sizeOf(uri));
-
+/** The picker tells the size of the original, which it has compressed since. */
 async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promise<PickedFile> {
-  const { uri, width, height, mimeType: type = '', fileSize } = photo;
+  const { uri, width, height, mimeType: type = '' } = photo;
   const name = photo.fileName || lastSegment(uri);
   const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;
   const scale = Math.min(1, maxWidth / (width || 1), maxHeight / (height || 1));
   const otherKind = format === 'jpeg' && type !== 'image/jpeg';
   if (photo.type === 'video' || (scale === 1 && !otherKind))
-    return { uri, name, type, size: await sizeOf(uri, fileSize) };
+    return { uri, name, type, size: await transfer.sizeOf(uri) };
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const png = type === 'image/png' && format !== 'jpeg';
   const changed = await manipulateAsync(uri, scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [], {
