@@ -91,7 +91,13 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     /** The new row in the answer. */
     rowOf: (answer: unknown) => unknown = (answer) => (answer as Row[])[0],
   ): Promise<void> {
+    let isClosed = false;
+    this.atClose(() => (isClosed = true));
     const failed = () => {
+      if (isClosed) {
+        const send = () => void this.sendTyped(list, text, call, sent, rowOf);
+        return void this.offerAgain('Your text was not sent', text, send);
+      }
       this.update(({ postComment }) => (postComment ? {} : { postComment: text }));
       this.showFailure('Your text was not sent. Please try again');
     };

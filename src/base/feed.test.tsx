@@ -73,6 +73,18 @@ test('a comment that was not sent comes back, unless something new has been type
   expect(screen.state.postComment).toBe('Another');
 });
 
+test('a comment that fails after its screen has closed can be sent again', async () => {
+  const { screen, close } = await openProbe();
+  await services.next({ path: '/main/api/vellory/comments/save', status: 500 });
+  let sending: Promise<void>;
+  act(() => void (sending = screen.opostCommentAdding(801, 'Well done')));
+  close();
+  await act(() => sending);
+  await waitFor(() => expect(dialog).toHaveBeenCalledWith('Your text was not sent', 'Well done', expect.anything()));
+  await press('Try again');
+  await waitFor(async () => expect(await services.requests('comments/save')).toHaveLength(2));
+});
+
 test('a failed page keeps the rows, and the next scroll asks for it again', async () => {
   const { screen } = await openProbe({ dataSource: posts(1, 2), start: 0, isLoading: false, hasMoreRecords: true });
   await services.next({ path: '/main/api/vellory/posts/list', status: 500 });
@@ -92,6 +104,13 @@ test('a like is taken back when the request fails', async () => {
   let ended: Promise<void>;
   act(() => void (ended = screen.likePostByStaff(801)));
   expect(screen.state.dataSource?.[0]).toMatchObject({ isLikedByMe: true, totalLikes: 3 });
+  await act(() => ended);
+  expect(screen.state.dataSource).toEqual(posts(801));
+
+  // A refresh has taken it back already.
+  await services.next({ path: '/main/api/vellory/likes/save', drop: true });
+  act(() => void (ended = screen.likePostByStaff(801)));
+  await act(async () => screen.setState({ dataSource: posts(801) }));
   await act(() => ended);
   expect(screen.state.dataSource).toEqual(posts(801));
 });

@@ -126,10 +126,12 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   private async like(feed: Feed, postId: Id, isLiked: boolean): Promise<void> {
     if (indexById(this.state[feed], postId) < 0) return;
     const show = (isLikedByMe: boolean) =>
-      this.changePost(feed, postId, ({ totalLikes }) => ({
-        isLikedByMe,
-        totalLikes: totalLikes + (isLikedByMe ? 1 : -1),
-      }));
+      this.changePost(feed, postId, (post) =>
+        // A refresh or another tap may have changed it meanwhile.
+        Boolean(post.isLikedByMe) === isLikedByMe
+          ? {}
+          : { isLikedByMe, totalLikes: (post.totalLikes || 0) + (isLikedByMe ? 1 : -1) },
+      );
     const undo = () => show(!isLiked);
     show(isLiked);
     await this.load(
@@ -189,19 +191,21 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   /** Renews one post after it was edited. */
   async updatePost(postId: Id): Promise<void> {
     if (!postId) return;
-    const done = () => this.update({ updatePost: false });
+    const failed = () => {
+      this.update({ updatePost: false });
+      this.showFailure('The post may have changed. Please refresh');
+    };
     await this.load<FeedPost[]>(
       { host: 'baseUrl', path: `/api/vellory/posts/details/${postId}`, signedIn: true },
       async (answer) => {
-        if (Array.isArray(answer) && answer[0]) {
-          const { postContent, tags, images, postImagePath, status } = await this.withImage(answer[0]);
-          // An edited post may wait for its review again.
-          const renewed = { postContent, tags, images, postImagePath, ...(status && { status }) };
-          FEEDS.forEach((feed) => this.changePost(feed, postId, () => renewed));
-        }
-        done();
+        if (!Array.isArray(answer) || !answer[0]) return failed();
+        const { postContent, tags, images, postImagePath, status } = await this.withImage(answer[0]);
+        // An edited post may wait for its review again.
+        const renewed = { postContent, tags, images, postImagePath, ...(status && { status }) };
+        FEEDS.forEach((feed) => this.changePost(feed, postId, () => renewed));
+        this.update({ updatePost: false });
       },
-      done,
+      failed,
     );
   }
 
@@ -254,7 +258,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       const isUploaded = await this.uploadFileToS3(key, imageData.uri, imageData.type, postId ?? null, true, false);
       // The session may have ended with the upload: then nobody is left to send it.
       if (!isUploaded && (await getloggedInUserToken()) !== session) return;
-      if (!isUploaded) return this.offerAgain(() => this.sendPost(postId), postId);
+      if (!isUploaded) return this.postFailed(() => this.sendPost(postId), postId);
     }
     await (postId ? this.staffPostUpdating(key) : this.staffPostAdding(key));
   }
@@ -277,7 +281,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
-    const failed = () => this.offerAgain(() => this.savePost(imageKey, own), own.postId);
+    const failed = () => this.postFailed(() => this.savePost(imageKey, own), own.postId);
     return this.load(
       { host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body },
       (answer) => (!answer || answer === 403 ? failed() : this.endPosting(own.postId)),
@@ -289,20 +293,12 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     this.update({ posting: false, text: 'Post' });
     this.handBack(true, false, postId);
   }
-  /** Whatever screen is open by now, the post can be sent again. */
-  private async offerAgain(send: () => Promise<void>, postId?: Id): Promise<void> {
+  private postFailed(send: () => Promise<void>, postId?: Id): void {
     this.endPosting(postId);
-    const session = await getloggedInUserToken();
-    const again = async () => {
-      // Somebody else may have signed in before it was answered.
-      if ((await getloggedInUserToken()) !== session) return;
+    void this.offerAgain('Your post was not saved', 'Something went wrong, try again', () => {
       this.handBack(false, true);
       void send();
-    };
-    alertDialog('Your post was not saved', 'Something went wrong, try again', [
-      { text: 'Discard', style: 'destructive' },
-      { text: 'Try again', onPress: () => void again() },
-    ]);
+    });
   }
   /** Leaves the composer and tells the feed what to expect. */
   Dashboard(isSaved: boolean, isOnItsWay: boolean): void {

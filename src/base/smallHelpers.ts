@@ -2,6 +2,7 @@
 import { LayoutAnimation } from 'react-native';
 import { dialAddress } from '../core/device/dialAddress';
 import { tidyText } from '../core/names';
+import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { type AlertButton, alertDialog } from '../core/ui/over/dialogs';
 import { compareBy } from './rows';
@@ -60,6 +61,19 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   /** Tells over whatever screen is open that something did not work. */
   protected showFailure(description = 'Please try again later'): void {
     showMessage({ message: 'Something went wrong', description, type: 'danger' });
+  }
+
+  /** For what was typed on a screen that has closed: it can be sent again from wherever the person is by now. */
+  protected async offerAgain(title: string, text: string, send: () => void): Promise<void> {
+    const session = await getloggedInUserToken();
+    const again = async () => {
+      // Somebody else may have signed in before it was answered.
+      if ((await getloggedInUserToken()) === session) send();
+    };
+    alertDialog(title, text, [
+      { text: 'Discard', style: 'destructive' },
+      { text: 'Try again', onPress: () => void again() },
+    ]);
   }
 
   /** Asks before something is done that can't be taken back. */
