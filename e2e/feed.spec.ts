@@ -98,7 +98,7 @@ test('an approver decides on the posts that wait', async ({ page, services, sign
   await page.getByText('Pending for Review').click();
   const text = 'New van, new playlist.';
   await services.next({ path: '/main/api/vellory/posts/approve-deny/804/2', status: 403 });
-  for (const message of ['The post is as it was', 'Post Status Updated Successfully!']) {
+  for (const message of ['Your decision was not saved', 'Post Status Updated Successfully!']) {
     await choose(page, text, 'Approve');
     await button(page, 'Yes').click();
     await expect(page.getByText(message)).toBeVisible();
@@ -138,8 +138,10 @@ test('comments are read from old to new, written, and deleted', async ({ page, s
   await mine.click({ delay: 700 });
   await button(page, 'Yes').click();
   await expect.poll(rounds).toEqual(range(1, 20));
-  await button(page, 'Back').click();
+  // The drawer's button comes up in the arrow's place, and must not take the second click.
+  await button(page, 'Back').dblclick();
   await expect(cards.getByRole('button', { name: '20 Comments' })).toBeVisible();
+  await expect(button(page, 'Close drawer')).toBeHidden();
 });
 
 test('a wall that did not come says so, and further pages follow the scrolling', async ({

@@ -128,7 +128,7 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
 const styles = StyleSheet.create({
   author: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
-  tag: { minHeight: 32, justifyContent: 'center' },
+  tag: { minHeight: 32, maxWidth: '100%', justifyContent: 'center' },
   tagName: { ...type.label, color: colors.accentPressed },
   text: {
     height: 'auto',

@@ -86,14 +86,14 @@ export function PostCard({ post, time, showsPlace, showsStatus, shape, menu, ...
         <FootButton
           icon={isLikedByMe ? 'favorite' : 'favorite-border'}
           color={isLikedByMe ? colors.required : colors.textSoft}
-          title={`${totalLikes} Likes`}
+          title={`${totalLikes || 0} Likes`}
           selected={isLikedByMe}
           onPress={on.onLike}
         />
         <FootButton
           icon="chat-bubble-outline"
           color={colors.textSoft}
-          title={`${totalComments} Comments`}
+          title={`${totalComments || 0} Comments`}
           onPress={on.onComments}
         />
       </View>
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   soft: { ...type.small, flexShrink: 1, color: colors.textSoft },
   place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
-  tag: { minHeight: 32, justifyContent: 'center' },
+  tag: { minHeight: 32, maxWidth: '100%', justifyContent: 'center' },
   tagName: { ...type.label, color: colors.accentPressed },
   picture: { width: '100%', backgroundColor: colors.border },
   foot: {

@@ -101,7 +101,7 @@ export default class Wall extends StaffCards<object, State> {
     const answer = await this.confirmApproveDenyPost(postId, decision);
     if (!answer || answer === 403) {
       this.setState({ updatePost: false });
-      return this.showFailure('The post is as it was');
+      return this.showFailure('Your decision was not saved');
     }
     alertDialog('Success', 'Post Status Updated Successfully!');
     this.setStatus(this.state.status);
@@ -219,6 +219,7 @@ export default class Wall extends StaffCards<object, State> {
           hasMore={hasMoreRecords}
           loadingMore={isLoading}
           ahead={0.1}
+          underButton={this.may('PINLOOM_POST_CONTROL')}
           onRefresh={this.refresh}
           onMore={this.more}
           empty={postsLost ? <LoadFailed onRetry={this.refresh} /> : { text: 'NO RECORD FOUND' }}

@@ -34,13 +34,15 @@ export interface PagedListProps<Item> {
   firstRows?: number;
   empty?: { icon?: IconName; text: string } | ReactElement;
   header?: ReactElement | null;
+  /** A floating button stands over the list: its last row can be scrolled clear of it. */
+  underButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
 export function PagedList<Item>(props: PagedListProps<Item>) {
   const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
-  const { onRefresh, onMore, ahead = 0.6, empty, header, style } = props;
+  const { onRefresh, onMore, ahead = 0.6, empty, header, underButton = false, style } = props;
   const top = (
     <>
       {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
@@ -77,7 +79,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
         hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null
       }
       style={[styles.list, style]}
-      contentContainerStyle={styles.rows}
+      contentContainerStyle={[styles.rows, underButton && styles.underButton]}
     />
   );
 }
@@ -96,6 +98,7 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   column: layout.column,
   rows: { ...layout.column, paddingBottom: spacing.xl },
+  underButton: { paddingBottom: 96 },
   footer: { padding: spacing.lg },
   empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
   emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },

@@ -91,17 +91,19 @@ function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
 /** A picture in a page that opens over the whole screen. */
 export function ViewablePicture({ title, ...picture }: CachedImageProps & { title?: string }) {
   const [open, setOpen] = useState(false);
+  const source = picture.source ?? picture.uri;
   return (
     <>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={title ?? 'Picture'}
         accessibilityHint="Opens it over the whole screen"
+        disabled={!source}
         onPress={() => setOpen(true)}
       >
         <CachedImage {...picture} />
       </Pressable>
-      <PictureViewer open={open} source={picture.source ?? picture.uri} title={title} onClose={() => setOpen(false)} />
+      <PictureViewer open={open} source={source} title={title} onClose={() => setOpen(false)} />
     </>
   );
 }
