@@ -73,6 +73,11 @@ test('yesterday’s record never books anybody on yesterday', async ({ page, ser
   await expect(button(page, 'Scan')).toBeVisible();
   const days = (await services.bodies<{ date?: string }>(ATTENDANCE)).flatMap((body) => body?.date ?? []);
   expect(new Set(days)).toEqual(new Set(['03/07/2025']));
+
+  // A tablet at the door stays on overnight.
+  await services.clock('2025-03-08T07:00:00-05:00');
+  await page.clock.runFor(60_000);
+  await expect(page.getByText('03/08/2025').last()).toBeVisible();
 });
 
 test('people are checked out together, once, with what was noted in the morning', async ({

@@ -115,7 +115,7 @@ function inWindow({ state, body }: Call<Read<typeof windowBody>>): Visit[] {
     (visit) =>
       programs.has(visit.programId) &&
       visit.date === body.date &&
-      (!body.fsId || visit.fsId === body.fsId) &&
+      (!body.fsId || !visit.fsId || visit.fsId === body.fsId) &&
       minutes(visit.checkInTime) >= minutes(body.searchTimeStart) &&
       minutes(visit.checkInTime) <= minutes(body.searchTimeEnd),
   );

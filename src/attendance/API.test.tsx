@@ -118,6 +118,22 @@ describe('checking people out', () => {
     ]);
   });
 
+  test('a late answer takes nobody along who was ticked since, and loads the list of the chosen day', async () => {
+    const { screen } = await openScreen(Probe, { individualsChecked: [dominic] });
+    await bringIn(screen);
+    await services.next({ path: CHECK_OUT, held: true });
+    act(() => void screen.checkOutResidentsApi('03/07/2025', 7, [dominic], filters, 71, nowhere));
+    await services.asked(CHECK_OUT);
+    screen.closeWindow();
+    const grace = { ...dominic, individualId: 12, residentId: 12, notes: 'late bus' };
+    const attendanceFilters = { ...filters, date1: '03/06/2025' };
+    act(() => screen.setState({ individualsChecked: [dominic, grace], attendanceFilters }));
+    await services.release();
+    await services.answered('/attendance/api/attendance/checkedInResidents/');
+    expect(screen.state.individualsChecked).toEqual([grace]);
+    expect(await services.bodies('/checkedInResidents/')).toMatchObject([{ date: '03/06/2025' }]);
+  });
+
   test('an answer after its window was closed is still told, and the next change can begin', async () => {
     const { screen } = await openScreen(Probe);
     await services.next({ path: CHECK_OUT, held: true });

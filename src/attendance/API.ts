@@ -22,10 +22,12 @@ interface ListChange<Row> {
   path: string;
   body: (place: GeoLocation) => object;
   location: LocationDefaults;
+  /** Who was ticked for it. */
+  items?: readonly { residentId: number }[];
   result: 'checkinMsg' | 'checkoutMsg';
   read: (rows: Row[]) => { message: Message; count: number };
-  /** The list behind the window. */
-  reload?: () => Promise<void> | undefined;
+  /** The list behind the window, by the record that is in force when the answer comes. */
+  reload?: (filters: AttendanceFilters) => Promise<void> | undefined;
   /** What a failure says that comes without words. */
   failure?: Message;
   conflict?: Message;
@@ -93,8 +95,8 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     else showMessage({ message, type: failed ? 'danger' : 'success' });
   }
 
-  private async changeList<Row>(change: ListChange<Row>): Promise<Ended<Row> | undefined> {
-    const { result, read, reload, failure = true, dropsChoice } = change;
+  private async changeList<Row>(sentFor: AttendanceFilters, change: ListChange<Row>): Promise<Ended<Row> | undefined> {
+    const { items = [], result, read, reload, failure = true, dropsChoice } = change;
     const ended = await this.change<Row>(change.path, change.body, change.location);
     if (!ended) return undefined;
     const { rows, status, objection, isWatched } = ended;
@@ -102,12 +104,16 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     const { message, count } = rows
       ? read(rows)
       : { message: isConflict ? (change.conflict ?? objection) : failure, count: 0 };
-    this.update({
-      ...((rows || isConflict || dropsChoice) && { individualsChecked: [] }),
+    const sent = new Set(items.map(({ residentId }) => residentId));
+    // Whoever closed the window before the answer came may have ticked others since.
+    const remaining = (ticked: AttendanceCheckItem[]) =>
+      isWatched ? [] : ticked.filter(({ residentId }) => !sent.has(residentId));
+    this.update(({ individualsChecked }) => ({
+      ...((rows || isConflict || dropsChoice) && { individualsChecked: remaining(individualsChecked) }),
       ...(isWatched && { [result]: message, errormsg: count === 0 }),
-    });
+    }));
     if (!isWatched) this.tellLate(message, count === 0);
-    if (rows) await reload?.();
+    if (rows) await reload?.(this.state.attendanceFilters ?? sentFor);
     return ended;
   }
 
@@ -149,6 +155,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
   private addRow(list: 'checkInNotRes' | 'checkOutNotRes', filters: AttendanceFilters, row: object) {
     const program = filters.selectedLocation.data.currentId;
     this.update((state) => {
+      if (state.attendanceFilters && state.attendanceFilters.date1 !== filters.date1) return {};
       const lists = state[list] as Record<string, object[]>;
       return { [list]: { ...lists, [program]: [...(lists[program] ?? []), row] } } as Partial<ScreenState>;
     });
@@ -221,8 +228,9 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     mode = 'checkingResidentName',
     location: LocationDefaults = this.state.locationDefaults,
   ): Promise<void> {
-    await this.changeList<{ alreadyCheckedIn?: boolean }>({
+    await this.changeList<{ alreadyCheckedIn?: boolean }>(filters, {
       path: 'checkin',
+      items,
       body: (place) => ({ date, programId, geoLocation: place, items }),
       location,
       result: 'checkinMsg',
@@ -230,10 +238,10 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
         const count = rows.filter(({ alreadyCheckedIn }) => !alreadyCheckedIn).length;
         return { message: checkedInMessage(count, this.resLabel), count };
       },
-      reload: () =>
+      reload: (inForce) =>
         mode === 'checkinscannedresidents'
-          ? this.scannedlistResidentsAgainstPrograms(filters)
-          : this.residentsApiRequestAttendance(false, filters),
+          ? this.scannedlistResidentsAgainstPrograms(inForce)
+          : this.residentsApiRequestAttendance(false, inForce),
       failure: 'Something Went wrong',
     });
   }
@@ -247,13 +255,14 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     location: LocationDefaults = this.state.locationDefaults,
   ): Promise<void> {
     const endTime = this.getCurrentTimeWithTimeZone(programId);
-    await this.changeList<CheckOutRow>({
+    await this.changeList<CheckOutRow>(filters, {
       path: 'checkout-multiple',
+      items,
       body: (place) => ({ date, endTime, programId, items, fsId, isScan: false, geoLocation: place }),
       location,
       result: 'checkoutMsg',
       read: this.readCheckOut,
-      reload: () => this.checkedInlistResidentsAgainstPrograms(filters, 'checkout'),
+      reload: (inForce) => this.checkedInlistResidentsAgainstPrograms(inForce, 'checkout'),
     });
   }
   protected readCheckOut(rows: CheckOutRow[]) {
@@ -269,13 +278,14 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     _fsId?: number,
     onConflict?: (items: AttendanceCheckItem[]) => void,
   ): Promise<void> {
-    const ended = await this.changeList<{ discarded?: boolean }>({
+    const ended = await this.changeList<{ discarded?: boolean }>(filters, {
       path: 'discard-checkin',
+      items,
       body: () => ({ date, programId, items }),
       location: this.state.locationDefaults,
       result: 'checkoutMsg',
       read: this.readRemoval,
-      reload: () => this.checkedInlistResidentsAgainstPrograms(filters, 'checkout'),
+      reload: (inForce) => this.checkedInlistResidentsAgainstPrograms(inForce, 'checkout'),
       conflict: 'Status is already marked for this day. Deletion is not allowed.',
       dropsChoice: true,
     });
@@ -294,14 +304,15 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     filters: AttendanceFilters,
     mode?: string,
   ): Promise<void> {
-    await this.changeList<{ discarded?: boolean }>({
+    await this.changeList<{ discarded?: boolean }>(filters, {
       path: 'discard-scan',
+      items,
       body: () => ({ date, programId, residentIds: items.map(({ residentId }) => residentId) }),
       location: this.state.locationDefaults,
       result: 'checkoutMsg',
       read: this.readRemoval,
-      reload: () =>
-        mode === 'checkinscannedresidents' ? this.scannedlistResidentsAgainstPrograms(filters) : undefined,
+      reload: (inForce) =>
+        mode === 'checkinscannedresidents' ? this.scannedlistResidentsAgainstPrograms(inForce) : undefined,
       failure: 'Something Went wrong',
       conflict: 'Something Went wrong',
       dropsChoice: true,
@@ -319,7 +330,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     if (!hasProgram(filters)) return this.update({ checkoutMsg: true, errormsg: true });
     const items = residents.map(({ id }) => ({ residentId: id }));
     const programId = selectedLocation.data.currentId;
-    const ended = await this.changeList<CheckOutRow>({
+    const ended = await this.changeList<CheckOutRow>(filters, {
       path: 'checkout-multiple',
       body: (geo) => ({ date, programId, items, fsId: selectedFundingStream.fS_Id, isScan: true, geoLocation: geo }),
       location,
@@ -340,7 +351,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     const programId = filters.selectedLocation.data.currentId;
     const residentIds = residents.map(({ id }) => id);
     const body = { date: filters.date1, startTime: this.getCurrentTimeWithTimeZone(programId), programId, residentIds };
-    const ended = await this.changeList<ScanRow>({
+    const ended = await this.changeList<ScanRow>(filters, {
       path: 'scan-n-checkin/',
       body: (place) => ({ ...body, geoLocation: place }),
       location,

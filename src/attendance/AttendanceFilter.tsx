@@ -5,7 +5,7 @@ import { FilterLayout } from '../core/filters/FilterLayout';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import { DatePickerComponent, FieldRow, spacing, TextInput, TimePickerComponent, Field } from '../core/ui';
 import { API } from './API';
-import { type AttendanceFilters, blankFilters, forProgram, storedFilters } from './filters';
+import { type AttendanceFilters, blankFilters, forProgram, NO_STREAM, storedFilters } from './filters';
 import { ProgramFilter } from './ProgramFilter';
 import type { FundingStreamOption } from './types';
 import { FundingStream } from './windows';
@@ -48,7 +48,7 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
     this.setState(({ filters }) => ({ filters: { ...filters, ...change } }));
   }
   protected pickProgram(program: ProgramTreeNode) {
-    this.isProgramNew = true;
+    this.isProgramNew ||= program.id !== this.state.filters.selectedLocation.id;
     this.setState(({ filters }) => ({ filters: forProgram(filters, program, this.streamsOf(program)) }));
     this.closeSheet();
   }
@@ -69,9 +69,13 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
   async applyFilter() {
     await this.restored;
     const { filters } = this.state;
+    await this.finish(this.isProgramNew ? this.forNewProgram(filters) : filters);
+  }
+  /** Its funding streams may have come only after it was picked. While they are unknown, the next screen asks for one. */
+  private forNewProgram(filters: AttendanceFilters): AttendanceFilters {
     const { selectedLocation: program } = filters;
-    // The program's funding streams may have come only after it was picked.
-    await this.finish(this.isProgramNew ? forProgram(filters, program, this.streamsOf(program)) : filters);
+    if (this.state.fundinStreamLoader) return { ...filters, selectedFundingStream: NO_STREAM };
+    return forProgram(filters, program, this.streamsOf(program));
   }
   async resetApply() {
     await this.restored;

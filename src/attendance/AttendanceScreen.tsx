@@ -19,6 +19,9 @@ import { movedOn, seesDay } from './today';
 import type { FundingStreamOption, QuickScanEntry } from './types';
 import { FundingStream } from './windows';
 
+/** In milliseconds. A tablet at the door is never put aside, so it doesn't come back to the front in the morning. */
+const DAY_WATCH = 60_000;
+
 const storedScans = {
   checkInQuickRes: jsonReader<QuickScanEntry[]>('attendanceQuickScanLists:key'),
   checkOutQuickRes: jsonReader<QuickScanEntry[]>('attendanceCheckOutQuickScanLists:key'),
@@ -55,6 +58,8 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
       if (moved) void this.applyFilters(moved);
     };
     this.atClose(onAppFront(followDay));
+    const watch = setInterval(followDay, DAY_WATCH);
+    this.atClose(() => clearInterval(watch));
   }
 
   /** Reads the stored record and works by it. */
@@ -87,6 +92,12 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
     this.selectWorkingLocation(attendanceFilters);
   }
 
+  protected async applyFilters(filters: AttendanceFilters) {
+    await super.applyFilters(filters);
+    // It was this screen's own change, even if another lies over it by now.
+    this.isHandedBack = false;
+  }
+
   removeFilterSelected(kind: FilterKind) {
     const question = `Are you sure want to remove ${this.removalWords(kind)}`;
     const buttons = [{ text: 'Yes', onPress: () => void this.proceedRemove(kind) }, { text: 'No' }];
@@ -115,7 +126,7 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   async getSavedLocation(always = false) {
     const known = (await storedPosition()) ?? NOWHERE;
     this.update({ locationDefaults: known });
-    if (always || !isWhole(known)) this.refreshLocation();
+    if (always || !isWhole(known)) void this.turnOnTracking();
   }
 
   selcetedFSCallback(selectedFundingStream: FundingStreamOption) {

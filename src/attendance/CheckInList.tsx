@@ -5,10 +5,10 @@ import { AttendanceScreen } from './AttendanceScreen';
 import { ComplianceBar } from './ComplianceBar';
 import { asksForPeople, hasProgram } from './filters';
 import { PersonLine } from './PersonLine';
-import { bookedStream, isTicked, ticked, unticked } from './selection';
+import { bookedStream, isTicked, ticked, tickOf, unticked } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
 import { CheckInModal, type CheckInResult } from './windows';
-import type { PeopleChoice } from './windows/NOPList';
+import { type PeopleChoice, peopleChoice } from './windows/NOPList';
 
 export interface CheckInListState {
   /** The window of a check-in is open. */
@@ -18,11 +18,7 @@ export interface CheckInListState {
 }
 
 /** What was typed for one person. */
-export interface Typed {
-  numberOfPeople?: string;
-  notes?: string;
-  isNOPAdded?: boolean;
-}
+export type Typed = Pick<AttendanceCheckItem, 'numberOfPeople' | 'notes' | 'isNOPAdded'>;
 
 export abstract class CheckInList<S = object> extends AttendanceScreen<object, S & CheckInListState> {
   protected barMode = 'resLastName';
@@ -58,6 +54,9 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     this.checkbox(row, typed);
   }
 
+  protected typedFor(row: AttendanceResidentRow): Typed | undefined {
+    return tickOf(this.state.individualsChecked, { id: row.id });
+  }
   showModalFunc(residentInfo: AttendanceResidentRow) {
     this.update({ residentInfo });
   }
@@ -154,12 +153,14 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
 
   protected checkInWindows() {
     const { residentInfo: person, attendanceFilters: filters, checkingin, checkinMsg, errormsg } = this.state;
+    const typed = person && this.typedFor(person);
     return (
       <>
         {person && filters && (
           <CheckInModal
             residentInfo={person}
-            selectedPOF={this.state.configurationData}
+            selectedPOF={typed?.isNOPAdded ? peopleChoice(typed.numberOfPeople) : this.state.configurationData}
+            selectedNotes={typed?.notes}
             numberOfPeopleFlag={asksForPeople(filters)}
             onSuccess={this.onSuccessFunc}
             onClose={this.closeModalFunc}

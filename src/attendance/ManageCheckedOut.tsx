@@ -43,7 +43,7 @@ export default class ManageCheckedOut extends AttendanceList {
 
 const Line = ({ text, color = colors.textSoft }: { text: string; color?: string }) =>
   text ? (
-    <Text adjustsFontSizeToFit numberOfLines={1} style={[styles.line, { color }]}>
+    <Text adjustsFontSizeToFit numberOfLines={2} style={[styles.line, { color }]}>
       {text}
     </Text>
   ) : null;

@@ -6,7 +6,7 @@ import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
 import { type AttendanceFilters, asksForPeople, hasProgram, NO_STREAM, type StoredFilters } from './filters';
-import { isTicked, ticked, unticked } from './selection';
+import { isTicked, ticked, tickOf, unticked } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
 import { validateStartEndTime } from './utilities';
 import { CheckInModal, type CheckInResult } from './windows';
@@ -220,16 +220,17 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
 
   protected windows() {
     const { residentInfo: person, attendanceFilters: filters, checkingOut, discarding } = this.state;
-    const { checkoutMsg, errormsg, locationDefaults } = this.state;
+    const { checkoutMsg, errormsg, locationDefaults, individualsChecked } = this.state;
     const people = this.resLabel(0);
+    const noted = person && (tickOf(individualsChecked, person) ?? person);
     return (
       <>
         {this.fundingStreamChoice()}
         {person && filters && (
           <CheckInModal
             residentInfo={person}
-            selectedPOF={peopleChoice(person.numberOfPeople)}
-            selectedNotes={person.notes ?? ''}
+            selectedPOF={peopleChoice(noted?.numberOfPeople)}
+            selectedNotes={noted?.notes ?? ''}
             numberOfPeopleFlag={asksForPeople(filters)}
             fromCheckoutScreen
             onSuccess={this.onSuccessFunc}

@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askForCamera, QrScanner } from '../core/camera';
-import { Button, Icon, isAlertOpen, layout, ScreenHeader, spacing, type } from '../core/ui';
+import { Button, forgetAlerts, Icon, layout, ScreenHeader, spacing, type } from '../core/ui';
 import { AttendanceScreen } from './AttendanceScreen';
 import { asksForPeople, hasProgram, hasStream } from './filters';
 import { residentIdOf } from './qrContent';
@@ -20,7 +20,6 @@ interface ScanState {
 
 /** What was typed for somebody whose scan is not through yet. */
 interface Typed {
-  residentId: number;
   numberOfPeople: string;
   note: string;
 }
@@ -30,7 +29,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   /** "Checking In", "Checking Out" */
   protected abstract working: string;
   protected isCheckOut = false;
-  private typed?: Typed;
+  private typed = new Map<string, Typed>();
 
   startState() {
     return { ...this.attendanceState(), showqr: false, isAway: false };
@@ -47,6 +46,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
     return Boolean(filters && hasProgram(filters) && filters.selectedLocation.data.allowQrCodeAttendance);
   }
   protected scan() {
+    forgetAlerts();
     const { attendanceFilters: filters } = this.state;
     if (filters && hasStream(filters)) void this.goToScanqr();
     else this.selectFSFunc();
@@ -66,10 +66,9 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected forgetLookUp() {}
 
   // One scan
-  /** Another badge in view must not take the place of the person who is being asked about. */
   onSuccessQRCode(text: string) {
     const residentId = residentIdOf(text);
-    if (residentId !== undefined && !isAlertOpen()) this.identify(residentId);
+    if (residentId !== undefined) this.identify(residentId);
   }
   protected abstract identify(residentId: number): void;
   protected refuseScan(message: string | true) {
@@ -80,19 +79,25 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   }
 
   onSuccessFunc({ selectedResident: { id }, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
-    this.typed = { residentId: id, numberOfPeople: numberofPeople, note };
+    this.typed.set(this.visitOf(id), { numberOfPeople: numberofPeople, note });
     this.update({ residentInfo: undefined });
     void this.onSuccess(id, numberofPeople, note);
   }
   closeModalFunc() {
     this.update({ residentInfo: undefined });
   }
+  /** A note is for one day in one program. */
+  private visitOf(residentId: number) {
+    const { date1, selectedLocation } = this.state.attendanceFilters!;
+    return [date1, selectedLocation.data.currentId, residentId].join();
+  }
   /** Somebody who waits in the list of quick scans is recorded now, and so no longer waits. */
   async onSuccess(residentId: number, numberOfPeople: string, note: string) {
     const { attendanceFilters: filters, locationDefaults } = this.state;
     this.update((state) => ({ [this.quickScans]: state[this.quickScans].filter(({ id }) => id !== residentId) }));
+    const visit = this.visitOf(residentId);
     const send = this.isCheckOut ? this.checkOutResidentBySingleScan : this.checkInScanApi;
-    if (await send(filters!, residentId, locationDefaults, numberOfPeople, note)) this.typed = undefined;
+    if (await send(filters!, residentId, locationDefaults, numberOfPeople, note)) this.typed.delete(visit);
   }
   normalCloseLoader() {
     this.forgetChange();
@@ -136,7 +141,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected askWindow() {
     const { residentInfo: person, attendanceFilters: filters } = this.state;
     if (!person || !filters) return null;
-    const typed = this.typed?.residentId === person.id ? this.typed : undefined;
+    const typed = this.typed.get(this.visitOf(person.id));
     return (
       <CheckInModal
         key={person.id}

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { APP, TYPE } from '../core/constants';
+import { isEmpty } from '../core/helpers';
 import { alertDialog, layout, Loaderwithmsgcomponent, ScreenHeader } from '../core/ui';
 import { CheckInList, type CheckInListState, listStyles, type Typed } from './CheckInList';
 import { type AttendanceFilters, NO_STREAM } from './filters';
@@ -42,7 +43,13 @@ export class ScannedResidents extends CheckInList<State> {
   protected startOf(row: AttendanceResidentRow) {
     return row.checkInTime || super.startOf(row);
   }
-  protected tick(row: AttendanceResidentRow, typed?: Typed) {
+  /** Something may have been noted with the scan already. */
+  protected typedFor(row: AttendanceResidentRow): Typed {
+    const { numberOfPeople, notes } = row;
+    const scanned = { numberOfPeople: numberOfPeople ?? '', notes: notes ?? '', isNOPAdded: !isEmpty(numberOfPeople) };
+    return super.typedFor(row) ?? scanned;
+  }
+  protected tick(row: AttendanceResidentRow, typed = this.typedFor(row)) {
     if ((row.fsList?.length ?? 0) > 1) this.setState({ undecided: { row, typed } });
     else this.checkbox(row, typed);
   }

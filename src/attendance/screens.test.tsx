@@ -7,6 +7,7 @@ import { openScreen } from '../testing/probe';
 import { useServices } from '../testing/services';
 import CheckInScan from './CheckInScan';
 import CheckOutScan from './CheckOutScan';
+import ManageCheckedinScanned from './ManageCheckedinScanned';
 import { SearchResident } from './SearchResident';
 
 jest.mock('../core/camera', () => ({ askForCamera: async () => true, QrScanner: () => null }));
@@ -70,6 +71,19 @@ test('of two badges the later one counts, and neither is looked up twice', async
   await services.answered(LOOK_UP, 2);
   expect(drawn.getByText('Imani Brooks')).toBeOnTheScreen();
   expect(drawn.queryByText('Grace Lee')).toBeNull();
+});
+
+test.each([
+  ['Dominic Ferraro', () => openScreen(ManageCheckedinScanned)],
+  ['Grace Lee', () => openScreen(SearchResident)],
+])('what was noted for %s is there when the window is opened again', async (name, open) => {
+  await open();
+  const edit = async () => fireEvent.press(await drawn.findByLabelText(`Edit ${name}`));
+  await edit();
+  fireEvent.changeText(drawn.getByPlaceholderText('Write a Note'), 'late bus');
+  fireEvent.press(drawn.getByText('Save'));
+  await edit();
+  expect(drawn.getByPlaceholderText('Write a Note')).toHaveDisplayValue('late bus');
 });
 
 test('a phone that lay there overnight goes on with the new day, and old ticks go', async () => {

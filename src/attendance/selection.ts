@@ -4,11 +4,14 @@ import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from 
 type Items = readonly AttendanceCheckItem[];
 type Who = Pick<AttendanceResidentRow, 'id' | 'fsId'>;
 
-const isFor = ({ id, fsId }: Who) => {
-  return (item: AttendanceCheckItem) => item.individualId === id && (fsId === undefined || item.fsId === fsId);
-};
+const isFor =
+  ({ id, fsId }: Who) =>
+  (item: AttendanceCheckItem) =>
+    item.individualId === id && (fsId === undefined || item.fsId === fsId);
 
-export const isTicked = (items: Items, who: Who): boolean => items.some(isFor(who));
+/** With what was typed for them. */
+export const tickOf = (items: Items, who: Who): AttendanceCheckItem | undefined => items.find(isFor(who));
+export const isTicked = (items: Items, who: Who): boolean => tickOf(items, who) !== undefined;
 
 export const unticked = (items: Items, who: Who): AttendanceCheckItem[] => {
   const isGone = isFor(who);

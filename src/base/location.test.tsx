@@ -32,13 +32,25 @@ test.each([
 test.each([
   ['the permission is refused', () => jest.mocked(canReadPosition).mockResolvedValue(false)],
   ['no position comes', () => jest.mocked(readPosition).mockRejectedValue(new Error('timed out'))],
-])('when %s, the settings are offered and the known place stays', async (_case, arrange) => {
-  arrange();
-  const { screen } = await openProbe({ locationDefaults: before });
-  await act(() => screen.turnOnTracking());
-  await waitFor(() => expect(jest.mocked(alertDialog).mock.calls.map(([title]) => title)).toEqual(['Open settings']));
-  expect(screen.state.locationDefaults).toEqual(before);
-});
+])(
+  'when %s, the settings are offered once, then only to whoever asks, and the known place stays',
+  async (_case, arrange) => {
+    arrange();
+    const { screen } = await openProbe({ locationDefaults: before });
+    const offers = (count: number) =>
+      waitFor(() =>
+        expect(jest.mocked(alertDialog).mock.calls.map(([title]) => title)).toEqual(Array(count).fill('Open settings')),
+      );
+    await act(async () => screen.refreshLocation());
+    await offers(1);
+    await act(() => screen.turnOnTracking());
+    await new Promise((done) => setTimeout(done, 20));
+    await offers(1);
+    await act(async () => screen.refreshLocation());
+    await offers(2);
+    expect(screen.state.locationDefaults).toEqual(before);
+  },
+);
 
 test('a position that fails after its screen has closed asks for nothing', async () => {
   let fail = (_reason: Error) => {};

@@ -14,8 +14,13 @@ async function openSettings() {
   }
 }
 
+/** Since the app was opened. Whoever refuses the position is not asked about it on every screen. */
+let wasOffered = false;
+
 export abstract class Location<P = object, S = object> extends Files<P, S> {
+  /** For a tap on the place, which deserves an answer each time. */
   refreshLocation(): void {
+    wasOffered = false;
     void this.turnOnTracking();
   }
 
@@ -49,12 +54,14 @@ export abstract class Location<P = object, S = object> extends Files<P, S> {
 
   /** Not once the screen that wanted the position has closed. */
   private offerSettings(): void {
-    this.after(0, () =>
+    this.after(0, () => {
+      if (wasOffered) return;
+      wasOffered = true;
       alertDialog('Open settings', 'Allow location access from device settings', [
         { text: 'No', style: 'cancel', onPress: () => console.log('Cancel Pressed') },
         { text: 'Yes', onPress: () => void openSettings() },
-      ]),
-    );
+      ]);
+    });
   }
 
   checkLocationPermission(): Promise<boolean> {

@@ -42,7 +42,7 @@ export default class ClockInClockOut extends API<object, State> {
   /** Each view begins with a position of its own. */
   componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
     const { isLoading, isClockIn } = this.state;
-    if (!isLoading && (before.isLoading || before.isClockIn !== isClockIn)) this.refreshLocation();
+    if (!isLoading && (before.isLoading || before.isClockIn !== isClockIn)) void this.turnOnTracking();
   }
 
   // Loading

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Vibration } from 'react-native';
+import { isAlertOpen } from '../ui';
 
 export interface QrScannerProps {
   onRead: (text: string) => void;
@@ -15,9 +16,10 @@ export function useReads({ onRead, pause = 4000, resting = false }: QrScannerPro
   const readAt = useRef(-Infinity);
   return (text) => {
     const isPaused = Date.now() - readAt.current < pause;
-    if (isPaused && !resting) return;
+    const isCovered = resting || isAlertOpen();
+    if (isPaused && !isCovered) return;
     readAt.current = Date.now();
-    if (resting) return;
+    if (isCovered) return;
     Vibration.vibrate();
     onRead(text);
   };

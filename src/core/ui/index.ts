@@ -6,7 +6,7 @@ export { type BannerOptions, showMessage } from './over/banner';
 export { Button, type ButtonProps } from './basics/Button';
 export { CachedImage, type CachedImageProps } from './basics/CachedImage';
 export { Checkbox } from './fields/Checkbox';
-export { actionSheet, type AlertButton, alertDialog, confirm, isAlertOpen, toast } from './over/dialogs';
+export { actionSheet, type AlertButton, alertDialog, confirm, forgetAlerts, isAlertOpen, toast } from './over/dialogs';
 export * from './theme/dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';

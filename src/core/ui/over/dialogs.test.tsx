@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { draw } from '../../../testing/draw';
 import { OptionMenu } from './OptionMenu';
 import { showMessage } from './banner';
-import { actionSheet, alertDialog, confirm, isAlertOpen, toast } from './dialogs';
+import { actionSheet, alertDialog, confirm, forgetAlerts, isAlertOpen, toast } from './dialogs';
 import { Text } from '../basics/Text';
 import { endSessionOverlays } from './overlays';
 
@@ -39,6 +39,18 @@ test('an alert that may be dismissed tells so, and is open until then', () => {
   expect(isAlertOpen()).toBe(true);
   fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   expect(dismissed).toHaveBeenCalledTimes(1);
+  expect(isAlertOpen()).toBe(false);
+});
+
+test('an alert that never told its end is forgotten, and a late end takes no other with it', () => {
+  draw();
+  act(() => alertDialog('Lost'));
+  forgetAlerts();
+  expect(isAlertOpen()).toBe(false);
+  act(() => alertDialog('Shown'));
+  fireEvent.press(screen.getAllByText('OK')[0]);
+  expect(isAlertOpen()).toBe(true);
+  fireEvent.press(screen.getByText('OK'));
   expect(isAlertOpen()).toBe(false);
 });
 

@@ -3,10 +3,13 @@ import { showAlert, showMenu, showToast } from './systemDialogs';
 
 export type { AlertButton };
 
-let openAlerts = 0;
+const openAlerts = new Set<object>();
 
 /** Whether somebody still has to answer. What goes on behind the alert may have to wait for it. */
-export const isAlertOpen = (): boolean => openAlerts > 0;
+export const isAlertOpen = (): boolean => openAlerts.size > 0;
+
+/** For a press on what an alert would cover: a phone doesn't tell the end of one that another took the place of. */
+export const forgetAlerts = (): void => openAlerts.clear();
 
 /** A message that must be answered. Without buttons it has one, "OK". */
 export function alertDialog(
@@ -19,11 +22,12 @@ export function alertDialog(
     outlivesSession,
   }: Partial<Pick<AlertRequest, 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
 ): void {
+  const alert = {};
   const ending = (action?: () => void) => () => {
-    openAlerts--;
+    openAlerts.delete(alert);
     action?.();
   };
-  openAlerts++;
+  openAlerts.add(alert);
   showAlert({
     title,
     message,
