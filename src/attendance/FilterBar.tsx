@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   day: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   date: type.bodyStrong,
   time: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingBottom: spacing.sm },
+  chips: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingBottom: spacing.sm },
   chip: { maxWidth: '100%', minHeight: CHIP, flexDirection: 'row', alignItems: 'center', borderRadius: radius.round },
   filter: { backgroundColor: colors.accentSoft },
   place: {
