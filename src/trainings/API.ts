@@ -1,8 +1,10 @@
 /** The request class of the trainings. A list that could not be loaded is missing; an empty one has none. */
 import { Links } from '../base/links';
+import { rowsOf } from '../base/rows';
 import type { Change, Outcome } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
+import { countOf } from '../core/helpers';
 import { getloggedInUserInfo, getTrainingFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { firstOfEach, joinedIds } from './rows';
@@ -57,12 +59,8 @@ const LIST = { ...HOST, path: '/api/stafftrainings/list', method: 'POST' } as co
 const PATIENCE = 3000;
 
 /** Nothing when the list could not be had. Who is refused has none. */
-function listOf<Row>({ status, body }: Outcome<Row[] | null | false | ''>): Row[] | undefined {
-  if (status === 403) return [];
-  if (status !== 200 || body === undefined) return undefined;
-  if (!body) return [];
-  return Array.isArray(body) ? body.filter((row) => typeof row === 'object' && row !== null) : undefined;
-}
+const listOf = <Row extends object>({ status, body }: Outcome<Row[]>): Row[] | undefined =>
+  rowsOf<Row>(status === 200 ? body : status);
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
@@ -153,8 +151,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     const path = '/api/stafftrainings/staff-trained-prograssbar';
     const body = { staffId: await this.staffId() };
     const rows = await this.request<{ progress: number }[]>({ ...HOST, path, method: 'POST', body });
-    const progress = Array.isArray(rows) ? Number(rows[0]?.progress) : NaN;
-    if (!Number.isNaN(progress)) this.update({ progress });
+    const progress = Array.isArray(rows) ? countOf(rows[0]?.progress) : undefined;
+    if (progress !== undefined) this.update({ progress });
   }
 
   async registerClassInfoApi(trainingId: Id): Promise<void> {
@@ -162,8 +160,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     const staffId = await this.staffId();
     const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
     const answer = await this.outcome<SessionRow[]>({ ...HOST, path });
-    const rows = answer && listOf(answer);
     if (!answer) return;
+    const rows = listOf(answer);
     this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
   }
 

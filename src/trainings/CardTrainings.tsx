@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDateToString } from '../core/datetime';
+import { dateText } from '../core/datetime';
 import { Badge, Button, colors, DrawingGuard, Icon, layout, spacing, Text, tones, type } from '../core/ui';
 import type { UserInfo } from '../core/userInfo';
 import {
@@ -53,15 +53,18 @@ function Training({ info, person, profile, register, onMaterial, onQuiz }: CardT
           {line}
         </Text>
       ))}
-      {(info.registeredClasses ?? []).map(({ sessionDate }, index) => (
-        <Text key={index} style={[styles.line, styles.registered]}>
-          {`Registered On ${formatDateToString(sessionDate)}`}
-        </Text>
-      ))}
+      {(info.registeredClasses ?? [])
+        .map(({ sessionDate }) => dateText(sessionDate))
+        .filter(Boolean)
+        .map((day, index) => (
+          <Text key={index} style={[styles.line, styles.registered]}>
+            {`Registered On ${day}`}
+          </Text>
+        ))}
       {info.externalTrainingDate && (
         <View style={styles.external}>
           <Icon name="event" size={20} color={colors.textSoft} />
-          <Text style={styles.line}>{formatDateToString(info.externalTrainingDate)}</Text>
+          <Text style={styles.line}>{dateText(info.externalTrainingDate)}</Text>
         </View>
       )}
       <View style={styles.actions}>

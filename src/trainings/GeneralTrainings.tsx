@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, colors, Icon, LoadFailed, PagedList, ProgressBar, spacing, Text, type } from '../core/ui';
+import { Button, colors, Icon, layout, LoadFailed, PagedList, ProgressBar, spacing, Text, type } from '../core/ui';
 import { CardTrainings, type CardTrainingsProps } from './CardTrainings';
 import { isFilterOn } from './trainingList';
 import type { StaffTrainingRecord, TrainingFilterRecord } from './types';
@@ -19,19 +19,21 @@ interface Props {
 export function GeneralTrainings({ trainings, isLoading, progress, filter, card, onFilters, onRetry }: Props) {
   return (
     <>
-      <View style={styles.top}>
-        <View style={styles.progress}>
-          <ProgressBar value={(progress ?? 0) / 100} height={12} color={colors.success} label="Trainings done" />
-          {progress !== undefined && <Text style={type.label}>{`${progress} %`}</Text>}
+      <View style={styles.bar}>
+        <View style={styles.top}>
+          <View style={styles.progress}>
+            <ProgressBar value={(progress ?? 0) / 100} height={12} color={colors.success} label="Trainings done" />
+            {progress !== undefined && <Text style={type.label}>{`${progress} %`}</Text>}
+          </View>
+          {/* The choice outlives the sign-out: nobody should take a part of their trainings for all. */}
+          <Button
+            type={isFilterOn(filter) ? 'solid' : 'outline'}
+            title="Filters"
+            accessibilityLabel={isFilterOn(filter) ? 'Filters, on' : 'Filters'}
+            icon={<Icon name="filter-list" size={20} color={isFilterOn(filter) ? colors.onAccent : colors.accent} />}
+            onPress={onFilters}
+          />
         </View>
-        {/* The choice outlives the sign-out: nobody should take a part of their trainings for all. */}
-        <Button
-          type={isFilterOn(filter) ? 'solid' : 'outline'}
-          title="Filters"
-          accessibilityLabel={isFilterOn(filter) ? 'Filters, on' : 'Filters'}
-          icon={<Icon name="filter-list" size={20} color={isFilterOn(filter) ? colors.onAccent : colors.accent} />}
-          onPress={onFilters}
-        />
       </View>
       <PagedList
         rows={trainings}
@@ -53,13 +55,14 @@ export function GeneralTrainings({ trainings, isLoading, progress, filter, card,
 }
 
 const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.surface },
   top: {
+    ...layout.column,
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.lg,
     paddingHorizontal: spacing.lg,
     paddingVertical: spacing.sm,
-    backgroundColor: colors.surface,
   },
   progress: { flex: 1, flexDirection: 'column', gap: spacing.xs },
 });

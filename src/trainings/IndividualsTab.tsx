@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgramTree } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
-import { Button, FieldRow, LoadFailed, PagedList, Sheet, spacing } from '../core/ui';
+import { Button, FieldRow, layout, LoadFailed, PagedList, Sheet, spacing } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { CardIndividual } from './CardIndividual';
 import { shareDone } from './trainingList';
@@ -80,6 +80,6 @@ export function IndividualsTab(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  program: { padding: spacing.lg, paddingBottom: spacing.xs },
+  program: { ...layout.column, padding: spacing.lg, paddingBottom: spacing.xs },
   reset: { alignSelf: 'flex-end' },
 });

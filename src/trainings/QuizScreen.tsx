@@ -1,14 +1,17 @@
+import { createRef } from 'react';
 import { Animated, Dimensions, Easing, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
-import { formatDateToString } from '../core/datetime';
+import { dateText } from '../core/datetime';
 import {
   alertDialog,
   Button,
   Card,
   colors,
   FactRow,
+  Field,
   FormPage,
+  type FormPageHandle,
   Icon,
   layout,
   Loader,
@@ -25,6 +28,7 @@ import {
   answerToSave,
   type GivenAnswer,
   givenAnswers,
+  questionsOf,
   quizToFinish,
   ticked,
   typed,
@@ -45,6 +49,7 @@ interface State {
   /** `handedIn`: it is on the server, only its answers could not be read again. */
   stage: 'loading' | 'lost' | 'questions' | 'handedIn' | 'summary';
   detail?: QuizDetail;
+  questions: ExamQuestion[];
   /** A save, a slide or the last question to the person is under way. */
   disabled: boolean;
   index: number;
@@ -55,9 +60,11 @@ interface State {
 }
 
 const SLIDE = 300;
+const QUESTION = 'question';
 
 /** Takes one quiz of a training, question by question. */
 export default class QuizScreen extends Links<ScreenProps<Params>, State> {
+  private readonly page = createRef<FormPageHandle>();
   private readonly offset = new Animated.Value(0);
   /** The state says so too, but only after the next drawing. */
   private isBusy = false;
@@ -65,6 +72,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   startState() {
     return {
       stage: 'loading' as const,
+      questions: [],
       disabled: false,
       index: 0,
       answer: undefined,
@@ -84,22 +92,18 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   private warn() {
     if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong, Try again');
   }
-  private get questions(): ExamQuestion[] {
-    return this.state.detail?.evqList ?? [];
-  }
 
   private async getQuizData(otherwise: 'lost' | 'handedIn') {
     this.setState({ stage: 'loading' });
     const answer = await getQuizDetail(this.params.quizId);
-    if (!answer.success || !answer.data?.examDetails) {
+    const detail = answer.success ? answer.data : undefined;
+    const questions = questionsOf(detail);
+    if (!detail?.examDetails || !questions) {
       this.setState({ stage: otherwise });
       return this.warn();
     }
-    const detail = answer.data;
-    const answers = givenAnswers(detail.evqList ?? []);
-    this.setState({ detail, answers, stage: otherwise === 'handedIn' ? 'summary' : 'questions' }, () =>
-      this.showQuestion(0),
-    );
+    const stage = otherwise === 'handedIn' ? 'summary' : 'questions';
+    this.setState({ detail, questions, answers: givenAnswers(questions), stage }, () => this.showQuestion(0));
   }
   loadAgain() {
     void this.getQuizData('lost');
@@ -109,7 +113,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
 
   private showQuestion(index: number) {
-    const question = this.questions[index];
+    const question = this.state.questions[index];
     this.setState(({ answers }) => ({ index, answer: answers.find(({ id }) => id === question?.id)?.answer }));
     this.setBusy(false);
   }
@@ -126,12 +130,14 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     to(-step * width).start(() => {
       this.offset.setValue(step * width);
       this.showQuestion(this.state.index + step);
+      // A long question is left at its end; the next one begins at its own beginning.
+      this.page.current?.showField(QUESTION);
       to(0).start();
     });
   }
 
   tick(choiceId: number) {
-    const question = this.questions[this.state.index];
+    const question = this.state.questions[this.state.index];
     this.setState(({ answer }) => ({ answer: ticked(question, answer, choiceId) }));
   }
   write(id: number, text: string) {
@@ -146,7 +152,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   /** Saves what is on the screen, then goes on, or asks whether to hand in. */
   async handleNext() {
     const { detail, index, answer } = this.state;
-    const question = this.questions[index];
+    const question = this.state.questions[index];
     if (this.isBusy || !detail || !question) return;
     this.setBusy(true);
     const given = { id: question.id, questionType: question.questionType, answer };
@@ -156,7 +162,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
       this.setBusy(false);
       return this.warn();
     }
-    if (index === this.questions.length - 1) this.setState({ isVisible: true });
+    if (index === this.state.questions.length - 1) this.setState({ isVisible: true });
     else this.slide(1);
   }
 
@@ -168,7 +174,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     const { detail, answers, isVisible } = this.state;
     if (!detail || !isVisible) return;
     this.setState({ isVisible: false });
-    const finished = await finishQuiz(quizToFinish(detail.examDetails, this.questions, answers));
+    const finished = await finishQuiz(quizToFinish(detail.examDetails, this.state.questions, answers));
     if (finished.success) return this.getQuizData('handedIn');
     this.setBusy(false);
     this.warn();
@@ -189,7 +195,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
             detail && (
               <Text style={styles.attempts}>
                 <Text style={type.label}>Attempts: </Text>
-                {`${attempts}/${maxAttemptsAllowed}`}
+                {`${attempts}/${maxAttemptsAllowed ?? '-'}`}
               </Text>
             )
           }
@@ -198,15 +204,22 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
         {stage === 'lost' && <LoadFailed text="The quiz could not be loaded." onRetry={this.loadAgain} />}
         {stage === 'handedIn' && (
           <View style={styles.handedIn}>
-            <LoadFailed text="Your quiz was handed in." onRetry={this.loadSummary} />
-            <Button title="Done" onPress={this.prevScreen} />
+            <Icon name="check-circle" size={56} color={colors.success} />
+            <Text accessibilityRole="header" style={type.heading}>
+              Your quiz was handed in.
+            </Text>
+            <Text style={styles.soft}>Only your answers could not be loaded to be shown here.</Text>
+            <View style={styles.buttons}>
+              <Button type="outline" title="Try again" onPress={this.loadSummary} containerStyle={styles.button} />
+              <Button title="Done" onPress={this.prevScreen} containerStyle={styles.button} />
+            </View>
           </View>
         )}
         {detail && (stage === 'questions' || stage === 'summary') && (
-          <FormPage>
+          <FormPage ref={this.page}>
             <About details={detail.examDetails} title={this.params.quiz?.examTitle ?? ''} />
             {stage === 'summary' ? (
-              <QuizSummary questions={this.questions} answers={this.state.answers} onDone={this.prevScreen} />
+              <QuizSummary questions={this.state.questions} answers={this.state.answers} onDone={this.prevScreen} />
             ) : (
               this.question()
             )}
@@ -227,8 +240,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
 
   private question() {
-    const { index, answer, disabled } = this.state;
-    const { questions } = this;
+    const { questions, index, answer, disabled } = this.state;
     const question = questions[index];
     if (!question) return <Text style={styles.none}>No questions</Text>;
     const isLast = index === questions.length - 1;
@@ -240,19 +252,21 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
             Answer the following question and then click on finish button to submit your quiz
           </Text>
         </View>
-        <Text accessibilityRole="header" style={type.heading}>
-          {`Question ${index + 1} of ${questions.length}`}
-        </Text>
-        <Animated.View style={[styles.question, { transform: [{ translateX: this.offset }] }]}>
-          <Text style={type.bodyStrong}>{question.title}</Text>
-          <AnswerControls
-            question={question}
-            answer={answer}
-            disabled={disabled}
-            onTick={this.tick}
-            onType={this.write}
-          />
-        </Animated.View>
+        <Field name={QUESTION}>
+          <Text accessibilityRole="header" style={type.heading}>
+            {`Question ${index + 1} of ${questions.length}`}
+          </Text>
+          <Animated.View style={[styles.question, { transform: [{ translateX: this.offset }] }]}>
+            <Text style={type.bodyStrong}>{question.title}</Text>
+            <AnswerControls
+              question={question}
+              answer={answer}
+              disabled={disabled}
+              onTick={this.tick}
+              onType={this.write}
+            />
+          </Animated.View>
+        </Field>
         <View style={styles.buttons}>
           {index > 0 && (
             <Button
@@ -280,11 +294,11 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
 const About = ({ details, title }: { details: ExamDetails; title: string }) => (
   <Card>
     <FactRow title="Quiz:" strong>
-      {`${title} (Version ${details.versionNo})`}
+      {`${title} (Version ${details.versionNo ?? '-'})`}
     </FactRow>
     <FactRow title="Time Taken:">{timeTaken(details.examTakenOn, details.finishedOn)}</FactRow>
     <FactRow title="Status:">{quizStatusText(details.status)}</FactRow>
-    <FactRow title="Date:">{details.examTakenOn ? formatDateToString(details.examTakenOn) : '-'}</FactRow>
+    <FactRow title="Date:">{dateText(details.examTakenOn) || '-'}</FactRow>
     <FactRow title="Quiz taken By:">{details.staffName}</FactRow>
   </Card>
 );
@@ -292,7 +306,8 @@ const About = ({ details, title }: { details: ExamDetails; title: string }) => (
 const styles = StyleSheet.create({
   screen: { ...layout.screen, overflow: 'hidden' },
   attempts: { ...type.small, paddingRight: spacing.sm },
-  handedIn: { ...layout.column, padding: spacing.lg },
+  handedIn: { ...layout.column, alignItems: 'center', gap: spacing.md, padding: spacing.xl },
+  soft: { ...type.body, textAlign: 'center', color: colors.textSoft },
   notice: { flexDirection: 'row', gap: spacing.sm, alignItems: 'center' },
   noticeText: { ...type.small, flex: 1, color: colors.textSoft },
   question: { ...layout.card, gap: spacing.md },

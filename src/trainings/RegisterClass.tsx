@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
-import { formatDateToString } from '../core/datetime';
+import { dateText } from '../core/datetime';
 import {
   alertDialog,
   colors,
@@ -98,11 +98,11 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Class on ${formatDateToString(session.sessionDate)}`}
+        accessibilityLabel={`Class on ${dateText(session.sessionDate)}`}
         onPress={() => this.openSession(session)}
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}
       >
-        <Text style={type.heading}>{formatDateToString(session.sessionDate)}</Text>
+        <Text style={type.heading}>{dateText(session.sessionDate)}</Text>
         <SessionDays session={session} />
       </Pressable>
     );

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { formatDateToString, formatDayDateTimeToString } from '../core/datetime';
+import { dateText, formatDayDateTimeToString } from '../core/datetime';
 import { isEmpty } from '../core/helpers';
 import { Button, colors, Icon, Loader, LoadFailed, Sheet, spacing, Text, type } from '../core/ui';
 import type { ClassSession, SessionPart } from './types';
@@ -7,11 +7,13 @@ import type { ClassSession, SessionPart } from './types';
 /** When a class meets, and for how many it has room. */
 export const SessionDays = ({ session }: { session: ClassSession }) => (
   <>
-    {session.daysDates.map(({ sessionPartDate, duration, durationType }, index) => (
-      <Text key={index} style={type.body}>
-        {formatDayDateTimeToString(sessionPartDate, duration, durationType)}
-      </Text>
-    ))}
+    {session.daysDates
+      .filter(({ sessionPartDate }) => dateText(sessionPartDate))
+      .map(({ sessionPartDate, duration, durationType }, index) => (
+        <Text key={index} style={type.body}>
+          {formatDayDateTimeToString(sessionPartDate, duration, durationType)}
+        </Text>
+      ))}
     <Text style={styles.soft}>{`Trainees Allowed: ${session.maximumTrainees ?? 0}`}</Text>
   </>
 );
@@ -31,17 +33,19 @@ export function SessionSheet({ session, parts, isLoading, onRetry, onClose, onRe
   return (
     <Sheet
       open={session !== undefined}
-      title={session?.sessionPartDate ? formatDateToString(session.sessionPartDate) : 'Class'}
+      title={dateText(session?.sessionPartDate) || 'Class'}
       height={500}
       handle
       onClose={onClose}
       action={
-        <Button
-          title="Register"
-          icon={<Icon name="menu-book" size={20} color={colors.onAccent} />}
-          onPress={() => session && onRegister(session)}
-          containerStyle={styles.register}
-        />
+        <View style={styles.actions}>
+          <Button type="clear" title="Close" onPress={onClose} />
+          <Button
+            title="Register"
+            icon={<Icon name="menu-book" size={20} color={colors.onAccent} />}
+            onPress={() => session && onRegister(session)}
+          />
+        </View>
       }
     >
       <View style={styles.days}>{session && <SessionDays session={session} />}</View>
@@ -64,7 +68,7 @@ function Part({ part }: { part: SessionPart }) {
   const { sessionPartDate, locationName, systemTrainerName, duration, durationType } = part;
   return (
     <View style={styles.part}>
-      <Text style={type.bodyStrong}>{formatDateToString(sessionPartDate)}</Text>
+      <Text style={type.bodyStrong}>{dateText(sessionPartDate)}</Text>
       {!isEmpty(locationName) && <Text style={type.body}>{`Location: ${locationName}`}</Text>}
       {!isEmpty(systemTrainerName) && <Text style={type.body}>{`Trainer: ${systemTrainerName}`}</Text>}
       {!isEmpty(duration) && (
@@ -75,7 +79,7 @@ function Part({ part }: { part: SessionPart }) {
 }
 
 const styles = StyleSheet.create({
-  register: { marginRight: spacing.sm },
+  actions: { flexDirection: 'row', marginRight: spacing.sm },
   soft: { ...type.small, color: colors.textSoft },
   days: { gap: spacing.xs, padding: spacing.lg, backgroundColor: colors.background },
   parts: { paddingHorizontal: spacing.lg },

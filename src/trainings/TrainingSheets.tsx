@@ -33,8 +33,8 @@ export abstract class TrainingSheets<P = object, S = object> extends API<P, S & 
   }
   async openLink({ videoUrl }: MaterialLink): Promise<void> {
     this.closeMaterials();
-    const address = openableAddress(videoUrl);
     try {
+      const address = openableAddress(videoUrl);
       if (!address) throw new Error('The address is not one to open');
       await Linking.openURL(address);
     } catch (error) {

@@ -1,6 +1,6 @@
 /** What a training's card says and offers. */
 import { ROLES } from '../core/constants';
-import { formatDateToString } from '../core/datetime';
+import { dateText } from '../core/datetime';
 import { type Id, type UserInfo } from '../core/userInfo';
 import type { StaffTrainingRecord, TrainingSettings } from './types';
 
@@ -65,7 +65,7 @@ const sources: Record<number, string> = {
 
 /** `person` is the agency's word for somebody it serves. */
 export const trainingTitle = ({ trainingTitle: title, trainingSource }: StaffTrainingRecord, person: string): string =>
-  title + (trainingSource === 3 ? ` (${person})` : (sources[trainingSource ?? 0] ?? ''));
+  (title ?? '') + (trainingSource === 3 ? ` (${person})` : (sources[trainingSource ?? 0] ?? ''));
 
 /** An agency that counts to the day on which the next training is due. */
 const DUE_DATE_AGENCY = 215;
@@ -74,18 +74,18 @@ const DUE_DATE_AGENCY = 215;
 export function trainingFacts(info: StaffTrainingRecord, person: string, profile: UserInfo): string[] {
   const { status, lastTrainedOn, trainedByName, documentId, lastTrainedDocId } = info;
   const by = trainedByName ? ` by ${trainedByName}` : '';
-  const implemented = info.effectiveDate ? ` Implementation Date ${formatDateToString(info.effectiveDate)}` : '';
+  const implemented = info.effectiveDate ? ` Implementation Date ${dateText(info.effectiveDate)}` : '';
   const label = Number(profile.alfId) === DUE_DATE_AGENCY ? 'Due Date' : 'Expiration Date';
   const lines = [
     Number(documentId) > 0 && `Document#: ${documentId}`,
     info.documentPrograms && `Program(s): ${info.documentPrograms}`,
     status === INACTIVE && info.trainingActiveInActive && 'Policy doesn’t apply',
-    lastTrainedOn && `Last Trained On ${formatDateToString(lastTrainedOn)}${by}`,
+    lastTrainedOn && `Last Trained On ${dateText(lastTrainedOn)}${by}`,
     info.trainingSource === 6 &&
       Number(lastTrainedDocId) > 0 &&
       `( ${trainingTitle(info, person)} ${lastTrainedDocId} )${implemented}`,
     info.topicsCovered && `Topics: ${info.topicsCovered}`,
-    info.expiredOn && !info.hasRefresher && `Expired On ${formatDateToString(info.expiredOn)}`,
+    info.expiredOn && !info.hasRefresher && `Expired On ${dateText(info.expiredOn)}`,
     info.isExpDateOverriden && `i(Overriden ${label})`,
   ];
   return lines.filter((line): line is string => Boolean(line));

@@ -2,5 +2,5 @@
 export function openableAddress(address: string | null | undefined): string | undefined {
   const text = (address ?? '').trim();
   if (!text || /^(javascript|data):/i.test(text)) return undefined;
-  return /^[a-z][a-z\d+.-]*:(?!\d)/i.test(text) ? text : `https://${text.replace(/^\/\//, '')}`;
+  return /^[a-z][a-z\d+.-]*:(?!\d{1,5}(\/|$))/i.test(text) ? text : `https://${text.replace(/^\/\//, '')}`;
 }

@@ -1,5 +1,14 @@
 /** The answers of a quiz: as the server holds them, as they are typed, and as they are sent. */
-import type { ExamAnswer, ExamAnswerItem, ExamDetails, ExamQuestion, FinishedQuiz } from './types';
+import { rowsOf } from '../base/rows';
+import type {
+  ExamAnswer,
+  ExamAnswerItem,
+  ExamChoice,
+  ExamDetails,
+  ExamQuestion,
+  FinishedQuiz,
+  QuizDetail,
+} from './types';
 
 export const KIND = { several: 1, one: 2, textForEach: 3, short: 4 } as const;
 
@@ -48,6 +57,10 @@ function storedAnswer({ id, questionType, choices, singleAnswer, shortAnswer }: 
       return [{ id, text: shortAnswer ?? '' }];
   }
 }
+
+/** Nothing when the answer can't be read: that is no quiz without questions. */
+export const questionsOf = (detail: QuizDetail | undefined): ExamQuestion[] | undefined =>
+  rowsOf<ExamQuestion>(detail?.evqList ?? null)?.map((one) => ({ ...one, choices: rowsOf<ExamChoice>(one.choices) }));
 
 const isKnown = ({ questionType }: ExamQuestion) => Object.values<number>(KIND).includes(questionType);
 

@@ -60,3 +60,12 @@ test('the newest load of the list stands, its prerequisites included', async () 
   ]);
   close();
 });
+
+test('prerequisites that cannot be read take no training away', async () => {
+  const { screen, close } = await openScreen(Screen);
+  await services.next({ path: '/training/api/trainings//prereq-refreshers-info', body: { prerequisits: 'none' } });
+  await finish(() => screen.staffTrainingsApi());
+  expect(stateOf(screen)).toMatchObject({ showLoaderOverallStaff: false });
+  expect(stateOf(screen).staffTrainings).not.toHaveLength(0);
+  close();
+});

@@ -1,6 +1,6 @@
 import { canRegister, canTakeQuiz, cardColor, trainingFacts, trainingTitle } from './cardRules';
 import { openableAddress } from './links';
-import { answerToSave, givenAnswers, quizToFinish, ticked, typed } from './quizAnswers';
+import { answerToSave, givenAnswers, questionsOf, quizToFinish, ticked, typed } from './quizAnswers';
 import { getSessions } from './sessions';
 import { timeTaken } from './timeTaken';
 import { filterProblem, isFilterOn, listBody, shareDone } from './trainingList';
@@ -198,6 +198,12 @@ test('what the server holds comes back as it was given, and every question is ha
   expect(JSON.parse(body.qaJson)).toHaveLength(4);
 });
 
+test('an answer that holds no list is no quiz without questions', () => {
+  expect(questionsOf({ examDetails })).toEqual([]);
+  expect(questionsOf({ examDetails, evqList: 'a page' as never })).toBeUndefined();
+  expect(questionsOf({ examDetails, evqList: [null as never, question(1)] })).toEqual([question(1)]);
+});
+
 test.each([
   ['2025-03-07T09:00:00', '2025-03-07T10:59:40', '2 hour(s)'],
   ['2025-03-07T09:00:00', '2025-03-07T11:05:00', '2 hour(s)5 minute(s)'],
@@ -211,6 +217,7 @@ test.each([
   ['videos.example/x', 'https://videos.example/x'],
   ['localhost:4600/x', 'https://localhost:4600/x'],
   ['vnd.youtube:abc', 'vnd.youtube:abc'],
+  ['tel:5550104477', 'tel:5550104477'],
   [' JavaScript:alert(1)', undefined],
   ['', undefined],
 ])('the address %s is opened as %s', (address, opened) => expect(openableAddress(address)).toBe(opened));

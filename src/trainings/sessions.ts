@@ -1,7 +1,8 @@
 /** Which classes of a training can still be joined. */
+import { rowsOf } from '../base/rows';
 import type { Id } from '../core/userInfo';
 import { firstOfEach } from './rows';
-import type { ClassSession, SessionRow } from './types';
+import type { ClassSession, SessionDay, SessionRow } from './types';
 
 /** A full class is offered as well; joining it is refused with a word on whom to ask. */
 export function getSessions(rows: readonly SessionRow[] | null | undefined, staffId: Id | undefined): ClassSession[] {
@@ -13,7 +14,7 @@ export function getSessions(rows: readonly SessionRow[] | null | undefined, staf
         sessionDate: row.sessionDate,
         maximumTrainees: row.maximumTrainees,
         totalDays: row.totalDays,
-        daysDates: row.daysDates ?? [],
+        daysDates: rowsOf<SessionDay>(row.daysDates) ?? [],
         sessionPartDate: row.totalDays >= 1 ? (row.sessionPartDate ?? '') : '',
         filledLength,
         availableLength: (Number(row.maximumTrainees) || 0) - filledLength,

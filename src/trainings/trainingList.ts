@@ -1,4 +1,5 @@
 /** What the lists ask for, and what they make of the answers. */
+import { rowsOf } from '../base/rows';
 import { addDaysToDate, addMonthsToDate, substractDaysFromDate, substractMonthsFromDate } from '../core/datetime';
 import type { Id } from '../core/userInfo';
 import type { PrerequisiteInfo, ResidentTrainingRow, StaffTrainingRecord, TrainingFilterRecord } from './types';
@@ -55,7 +56,7 @@ export function listBody(staffId: Id | undefined, filter: TrainingFilterRecord |
 }
 
 export function withPrerequisites(rows: StaffTrainingRecord[], info: PrerequisiteInfo): StaffTrainingRecord[] {
-  const missing = new Set((info.prerequisits ?? []).map(({ userTrainingId }) => userTrainingId));
+  const missing = new Set(rowsOf<{ userTrainingId: number }>(info.prerequisits)?.map((row) => row.userTrainingId));
   return rows.map((row) => ({ ...row, preReqNotCompleted: missing.has(row.userTrainingId as number) }));
 }
 

@@ -2,6 +2,7 @@ import {
   addDaysToDate,
   addMonthsToDate,
   checkDateCompare,
+  dateText,
   formatDateTimeToString,
   formatDateToString,
   formatDayDateTimeToString,
@@ -26,6 +27,9 @@ test.each([
 ])('%p is written %s', (input, expected) => {
   expect(formatDateTimeToString(input)).toBe(expected);
 });
+
+test('a missing date is not taken for today', () =>
+  expect(['2024-06-07T14:07:00', undefined, null, 'soon'].map(dateText)).toEqual(['06/07/2024', '', '', '']));
 
 test('nothing stands for now', () => {
   at('2024-03-05T09:05:00');
