@@ -65,17 +65,24 @@ export function useBrowserBack() {
       }
     };
 
-    const onPop = (event: PopStateEvent) => {
-      if (isMoving) {
-        isMoving = false;
-        return follow();
+    /** One at a time: a layer is gone only after the next drawing. */
+    const goBack = (steps: number) => {
+      if (steps > 0) {
+        stepBack();
+        setTimeout(goBack, 0, steps - 1);
+        return;
       }
-      const wanted = (event.state as { depth?: number } | null)?.depth ?? 0;
-      const before = depth;
-      depth = wanted;
-      for (let step = before; step > wanted; step--) stepBack();
       // A screen that refuses to be left keeps its entry; a way forward that no longer exists is taken back.
+      isMoving = false;
       follow();
+    };
+    /** Also after a move of its own: the person may have gone further back meanwhile. */
+    const onPop = (event: PopStateEvent) => {
+      const wanted = (event.state as { depth?: number } | null)?.depth ?? 0;
+      const steps = depth - wanted;
+      depth = wanted;
+      isMoving = true;
+      goBack(steps);
     };
 
     window.addEventListener('popstate', onPop);
