@@ -344,3 +344,23 @@ test('a list left open overnight goes on with the new day', async ({ page, servi
   const [saved] = await services.bodies('/caretracker/log', 'POST');
   expect(saved).toMatchObject({ ServiceTime: '3/7/2025 08:10' });
 });
+
+test('after the night neither a quick tap nor the next shift leads to the day before', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.clock('2025-03-06T23:20:00-05:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Solberg, Henrik/)).toBeVisible();
+  await services.clock('2025-03-07T07:30:00-05:00');
+  await shift(page, 'Day').click();
+  await expect.poll(() => lastBody(services, RESIDENTS)).toMatchObject({ dateFrom: '3/7/2025 07:00:00' });
+
+  await services.clock('2025-03-08T08:10:00-05:00');
+  await services.next({ path: '/main/api/location/0/currentdatetime', delayMs: 800 });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await button(page, /Solberg, Henrik/).click();
+  await expect.poll(() => lastBody(services, SERVICES)).toMatchObject({ dateFrom: '3/8/2025 07:00:00' });
+});

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
+import { isOvernight } from '../base/careTrackerRules';
 import { isShiftRunning } from '../base/shifts';
 import {
   getDateTodayFull,
@@ -36,7 +37,7 @@ import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } f
 import { PersonRow } from './PersonRow';
 import { toShiftDetail, wholeDay } from './shifts';
 
-/** How long the first list waits for what decides it. */
+/** How long the lists wait for what decides them. */
 const PATIENCE = 3000;
 /** How often the open list looks for the next day. */
 const DAY_WATCH = 5 * 60_000;
@@ -55,6 +56,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   private isListStarted = false;
   /** A day that the person chose stays, also overnight. */
   private isDayChosen = false;
+  /** Ends with the latest look at the location's day. */
+  private dayFollowed = Promise.resolve();
   /** What the picker's rows were looked up with. */
   private searched = '';
 
@@ -65,10 +68,10 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   componentDidMount() {
     void this.open();
     this.clearIndividual();
-    this.atClose(onReturn(this.props.navigation, this.followDay));
-    const watch = setInterval(this.followDay, DAY_WATCH);
+    this.atClose(onReturn(this.props.navigation, this.lookAtDay));
+    const watch = setInterval(this.lookAtDay, DAY_WATCH);
     this.atClose(() => clearInterval(watch));
-    this.atClose(onAppFront(this.followDay));
+    this.atClose(onAppFront(this.lookAtDay));
   }
 
   private async open() {
@@ -77,8 +80,12 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
       this.takeToday(),
       this.getCareTrackerSetting(),
     ]);
-    await Promise.race([decided, new Promise<void>((resolve) => this.after(PATIENCE, resolve))]);
+    await Promise.race([decided, this.patience()]);
     if (!this.isListStarted) this.reload();
+  }
+
+  private patience() {
+    return new Promise<void>((resolve) => this.after(PATIENCE, resolve));
   }
 
   /** It can be another day at the location than on the phone; its shifts count by its own. */
@@ -87,8 +94,14 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     if (!this.isListStarted) this.setState({ jumpdate });
   }
 
-  /** The list may stay open overnight: the morning's care must not be filed under yesterday. */
-  async followDay() {
+  lookAtDay() {
+    this.dayFollowed = this.followDay();
+  }
+  /**
+   * The list may stay open overnight: the morning's care must not be filed under yesterday. A shift that the person has
+   * just chosen stays.
+   */
+  private async followDay(chosen?: Shift) {
     const mayFollow = () => this.isListStarted && !this.isDayChosen && this.props.navigation.isFocused();
     if (!mayFollow()) return;
     const path = '/api/location/0/currentdatetime';
@@ -98,10 +111,16 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     const now = readDate(text, 'YYYY-MM-DDTHH:mm:ss');
     if (!text || !now || !mayFollow()) return;
     const jumpdate = getDateTodayFullPass(now);
-    if (jumpdate === this.state.jumpdate || isNightUnderWay(this.state.serviceWindow, now)) return;
+    const isNight = chosen ? isOvernight(toShiftDetail(chosen)) : isNightUnderWay(this.state.serviceWindow, now);
+    if (jumpdate === this.state.jumpdate || isNight) return;
     const running = this.state.shiftDataSource?.findLast((shift) => isShiftRunning(shift, text.slice(11, 16)));
-    this.takeShift(running ?? wholeDay);
-    this.setState({ jumpdate }, this.reload);
+    this.takeShift(chosen ?? running ?? wholeDay);
+    await this.updated({ jumpdate });
+    this.reload();
+  }
+  /** By the phone's clock, which is there at once. */
+  private isDayBefore() {
+    return !this.isDayChosen && this.state.jumpdate !== getDateTodayFull();
   }
 
   private reload() {
@@ -121,6 +140,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   pickShift(shift: Shift) {
     this.takeShift(shift);
     this.reload();
+    // Who takes over from the night means this morning, not the one before it.
+    if (this.isDayBefore()) this.dayFollowed = this.followDay(shift);
   }
 
   pickDate(jumpdate: string) {
@@ -190,7 +211,11 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     this._careTrackersOnScroll(this.unAssignedPerm);
   }
 
-  openPerson({ residentId, imagePath }: CareTrackerResident) {
+  async openPerson({ residentId, imagePath }: CareTrackerResident) {
+    // Right after the night the list may still be the last day's.
+    if (this.isDayBefore() && !isNightUnderWay(this.state.serviceWindow, new Date())) {
+      await Promise.race([this.dayFollowed, this.patience()]);
+    }
     const { jumpdate, shiftDetail } = this.state;
     this.goToServices(residentId, imagePath, jumpdate, shiftDetail, this.unAssignedPerm);
   }
