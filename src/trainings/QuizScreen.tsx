@@ -210,8 +210,8 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
             </Text>
             <Text style={styles.soft}>Only your answers could not be loaded to be shown here.</Text>
             <View style={styles.buttons}>
-              <Button type="outline" title="Try again" onPress={this.loadSummary} containerStyle={styles.button} />
-              <Button title="Done" onPress={this.prevScreen} containerStyle={styles.button} />
+              <Button type="outline" title="Try again" onPress={this.loadSummary} />
+              <Button title="Done" onPress={this.prevScreen} />
             </View>
           </View>
         )}
