@@ -69,8 +69,11 @@ test('an incident is reported, signed, classified and documented', async ({ page
   await expect(page.getByText('Total Marked Areas (1)')).toBeVisible();
 
   await button(page, 'Signature').click();
-  await button(page, 'Sign Document').click();
+  // The second click marks the texts of the pad's screen, which the mouse must not drag instead of drawing.
+  await button(page, 'Sign Document').dblclick();
   await drawSignature(page);
+  const stroke = page.getByRole('img', { name: 'Signature pad, signed' }).locator('path').last();
+  expect((await stroke.boundingBox())!.width).toBeGreaterThan(150);
   await button(page, 'Save').click();
   await button(page, 'Save').click();
   await expect(page.getByText('Incident Report Saved Successfully.')).toBeVisible();

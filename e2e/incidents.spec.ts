@@ -86,7 +86,9 @@ test('on a bad connection no report is missing, and none is said to be none', as
   await scroll(page, -2000);
   await scroll(page, 4000);
   await expect(page.getByText('20 - 23 Reports')).toBeVisible();
+  await services.next({ path: LIST, status: 500 });
   await scroll(page, 6000);
+  await button(page, 'Show more').click();
   await expect(page.getByText('23 - 23 Reports')).toBeVisible();
   await expect(page.getByRole('progressbar')).toBeHidden();
 });

@@ -51,6 +51,8 @@ interface PageAsked<Row> {
   size: number;
   /** Where the answer is more than the rows. */
   rowsOf?: (answer: unknown) => Row[] | false;
+  /** New rows at the top push others on to the next page: by this they are known again. */
+  keyOf?: (row: Row) => unknown;
   /** Changed together with however the load ends. */
   also?: object;
   /** Runs when the page did not come. */
@@ -250,7 +252,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   protected loadPage<Row>(
     call: Call & { newest: string },
     list: PagedFields,
-    { next, place, size, rowsOf = (answer) => answer as Row[], also = {}, lost }: PageAsked<Row>,
+    { next, place, size, rowsOf = (answer) => answer as Row[], keyOf = (row) => row, also = {}, lost }: PageAsked<Row>,
   ): Promise<void> {
     const ended = { ...Object.fromEntries(list.busy.map((field) => [field, false])), ...also };
     const failed = () => {
@@ -264,7 +266,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
         if (!Array.isArray(page)) return failed();
         this.update((state) => {
           const shown = next ? (state as unknown as Record<string, Row[] | undefined>)[list.rows] : undefined;
-          const rows = [...(shown ?? []), ...page];
+          const known = new Set(shown?.map(keyOf));
+          const rows = [...(shown ?? []), ...page.filter((row) => !known.has(keyOf(row)))];
           return {
             ...ended,
             ...((page.length > 0 || !next) && { [list.place]: place }),

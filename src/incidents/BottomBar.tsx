@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, colors, layout, spacing } from '../core/ui';
@@ -8,18 +9,25 @@ interface Action {
   disabled?: boolean;
 }
 
-/** The ways out of a screen, always in reach: what was meant on the right. */
-export function BottomBar({ other, main }: { other?: Action; main: Action }) {
+/** Always in reach below a screen. */
+export function BottomArea({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
-      <View style={styles.buttons}>
-        {other && <Button type="outline" {...other} containerStyle={styles.button} />}
-        <Button {...main} containerStyle={styles.button} />
-      </View>
+      <View style={layout.column}>{children}</View>
     </View>
   );
 }
+
+/** The ways out of a screen: what was meant on the right. */
+export const BottomBar = ({ other, main }: { other?: Action; main: Action }) => (
+  <BottomArea>
+    <View style={styles.buttons}>
+      {other && <Button type="outline" {...other} containerStyle={styles.button} />}
+      <Button {...main} containerStyle={styles.button} />
+    </View>
+  </BottomArea>
+);
 
 const styles = StyleSheet.create({
   bar: {
@@ -29,6 +37,6 @@ const styles = StyleSheet.create({
     borderColor: colors.border,
     backgroundColor: colors.surface,
   },
-  buttons: { ...layout.column, flexDirection: 'row', gap: spacing.md },
+  buttons: { flexDirection: 'row', gap: spacing.md },
   button: { flex: 1 },
 });

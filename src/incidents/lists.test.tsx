@@ -47,6 +47,15 @@ test('a lost page is asked for again, and no report is missing in the end', asyn
   expect([rows().length, screen.state.hasMoreRecordsUnclassifed]).toEqual([23, false]);
 });
 
+test('a report that a new one pushed on to the next page is listed once', async () => {
+  const { screen } = await openScreen(Lists);
+  await finish(() => screen.unClassifiedIncedentReportsApi(false));
+  const first = screen.state.unClassifiedIncidentReportsListDataSource!;
+  await services.next({ path: LIST, body: [first[9], { ...first[9], residentId: 99 }] });
+  await finish(() => screen.unClassifiedIncedentReportsApi(true));
+  expect(screen.state.unClassifiedIncidentReportsListDataSource).toEqual([...first, { ...first[9], residentId: 99 }]);
+});
+
 test('a number of reports that fills its pages ends with an empty one', async () => {
   const { screen } = await openScreen(Lists);
   for (const more of [false, true, true]) await finish(() => screen.classifiedIncedentReportsApi(more));

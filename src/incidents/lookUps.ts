@@ -31,13 +31,13 @@ function rowsOf<T>(answer: T[] = []): T[] {
 }
 
 export abstract class LookUps<P = object, S = object> extends Common<P, S> {
-  /** Every other family of reports has some paths of its own. */
-  protected residentsPath(): string {
-    return '/api/user/assigned-residents';
-  }
-  protected typesPath(kind: Id): string {
-    return `/api/IR/facilitytype/${kind}`;
-  }
+  /** Every other family of reports has some of its own. */
+  protected readonly paths = {
+    programs: (staffId: Id) => `/api/user/get-assigned-oh/${parseInt(String(staffId), 10)}`,
+    residents: '/api/user/assigned-residents',
+    // The server knows this one with two slashes only.
+    filterSettings: '/api//facilitysettings/list/5/2/0',
+  };
 
   /** Fills the state with an answer. What failed is told by `notLoaded`, so that nobody takes it for "there is none". */
   protected async lookUp<T>(name: Loaded, { path, on401, show, ended = {} }: LookUp<T>): Promise<void> {
@@ -72,7 +72,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
     this.update({ locationsDataSource: [], searchFound: [], showLoaderOverall: Boolean(staffId) });
     if (!staffId) return;
     await this.lookUp<ProgramNode[]>('programs', {
-      path: `/api/user/get-assigned-oh/${parseInt(String(staffId), 10)}`,
+      path: this.paths.programs(staffId),
       ended: { showLoaderOverall: false },
       show: (tree) => ({ locationsDataSource: rowsOf(tree), searchFound: rowsOf(tree) }) as Partial<IncidentState>,
     });
@@ -85,7 +85,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
     });
     this.update({ ...both([]), showLoaderOverall: true });
     await this.lookUp<AssignedResident[]>('residents', {
-      path: this.residentsPath(),
+      path: this.paths.residents,
       ended: { showLoaderOverall: false },
       show: (rows) => both(rowsOf(rows)),
     });
@@ -112,7 +112,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   async getIncidentType(kind: Id): Promise<void> {
     this.update({ incidentTypeIsLoading: true });
     await this.lookUp<IncidentTypeGroup[]>('types', {
-      path: this.typesPath(kind),
+      path: `/api/IR/facilitytype/${kind}`,
       ended: { incidentTypeIsLoading: false },
       show: (groups) => ({
         incidentTypeDataSource: rowsOf(groups),
@@ -169,8 +169,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
     this.update({ showLoaderOverallFilters: true });
     const ended = { showLoaderOverallFilters: false };
     await this.load<IRFacilitySettings>(
-      // The server knows this path with two slashes only.
-      { host: 'baseUrl', path: '/api//facilitysettings/list/5/2/0' },
+      { host: 'baseUrl', path: this.paths.filterSettings },
       (answer) => {
         const iRFacilitySettings = answer && answer !== 403 ? answer : {};
         this.update({ ...ended, iRFacilitySettings, ...switches(iRFacilitySettings) });

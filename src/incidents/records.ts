@@ -47,15 +47,16 @@ export abstract class Records<P = object, S = object> extends Telling<P, S> {
     this.update(({ SignsListApiResponse: shown }) => ({ SignsListApiResponse: shown || undefined }));
     const path = `/api/signature/${SIGNATURE_TYPE}/${folder}`;
     const answer = await this.request<ReportSignature[]>({ host: 'baseUrl', path, on401: 'failure' });
-    const rows = Array.isArray(answer) ? [] : answer;
     const place = { alfId: this.loginUserInfo.alfId, residentId: this.state.residentId, folder };
+    const signed: ReportSignature[] = [];
     for (const row of Array.isArray(answer) ? answer : []) {
       if (!isWanted()) return;
-      const signaturePath = await this.getSignedPathAws(storageKey(place, row.esignature));
-      (rows as ReportSignature[]).push({ ...row, signaturePath });
+      signed.push({ ...row, signaturePath: await this.getSignedPathAws(storageKey(place, row.esignature)) });
     }
     if (!isWanted()) return;
-    this.update(({ SignsListApiResponse: shown }) => ({ SignsListApiResponse: rowsAfter(rows, shown) }));
+    this.update(({ SignsListApiResponse: shown }) => ({
+      SignsListApiResponse: rowsAfter(Array.isArray(answer) ? signed : answer, shown),
+    }));
     this.checkListSign();
   }
   /** Has the signed-in person signed? */

@@ -29,7 +29,13 @@ export const REPORT_LISTS = {
 } satisfies Record<string, PagedFields<ScreenState & IncidentState>>;
 type ListName = keyof typeof REPORT_LISTS;
 
+/** A report has a row for each person in it. */
+export const reportKey = (row: IRListRow | null) => row && `${row.irId} ${row.residentId}`;
+
 export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> {
+  /** Every family of reports has its own; `step` leads to the next page, which some count by pages instead of rows. */
+  protected readonly listSource = { path: '/api/IR/list/', step: REPORTS_PAGE };
+
   _onRefreshIr(isClassified: boolean, isPrivate?: boolean): void {
     const { rows, place, more, busy } = REPORT_LISTS[isClassified ? 'classified' : 'unclassified'];
     const underWay = Object.fromEntries(busy.map((field) => [field, true]));
@@ -51,30 +57,32 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     );
   }
 
-  private async loadReports(name: ListName, next: boolean, bodyFrom: (skip: number) => Promise<object>) {
+  protected async loadReports(name: ListName, next: boolean, bodyFrom: (skip: number) => Promise<object>) {
     // Counted from here on: what a press asked for earlier must not overtake it while the records are read.
     const isWanted = this.startLoad(name);
-    if (!(await getloggedInUserToken())) return false;
+    const { path, step } = this.listSource;
     const fields = REPORT_LISTS[name];
     const lost = (isLost: boolean) => this.update(({ notLoaded }) => ({ notLoaded: { ...notLoaded, [name]: isLost } }));
-    const place = next ? (this.state[fields.place] ?? 0) + REPORTS_PAGE : 0;
+    if (!(await getloggedInUserToken())) {
+      this.update(Object.fromEntries(fields.busy.map((field) => [field, false])));
+      lost(true);
+      return false;
+    }
+    const place = next ? (this.state[fields.place] ?? 0) + step : 0;
     this.update({ [fields.busy[2]]: true });
     lost(false);
     const body = await bodyFrom(place);
     if (!isWanted()) return;
-    await this.loadPage<IRListRow>(
-      { host: 'baseUrl', path: '/api/IR/list/', method: 'POST', body, newest: name },
-      fields,
-      {
-        next,
-        place,
-        size: REPORTS_PAGE,
-        lost: () => {
-          lost(true);
-          if (next) this.showFailure('The next reports could not be loaded. Scroll to try again.');
-        },
+    await this.loadPage<IRListRow>({ host: 'baseUrl', path, method: 'POST', body, newest: name }, fields, {
+      next,
+      place,
+      size: REPORTS_PAGE,
+      keyOf: reportKey,
+      lost: () => {
+        lost(true);
+        if (next) this.showFailure('The next reports could not be loaded.');
       },
-    );
+    });
   }
 }
 

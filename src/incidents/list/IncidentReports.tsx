@@ -16,6 +16,7 @@ import {
 } from '../../core/ui';
 import { API } from '../API';
 import { ALL_FILTERS } from '../filterSwitches';
+import { reportKey } from '../reportPages';
 import type { IRListRow } from '../types';
 import { Cardincidentreports } from './Cardincidentreports';
 import { afterTap, allStages, allStatus } from './choices';
@@ -220,11 +221,12 @@ export default class IncidentReports extends API<object, State> {
         <ReportList
           rows={rows}
           drawnFrom={state}
-          keyOf={(report, at) => (report ? `${report.irId} ${report.residentId}` : String(at))}
+          keyOf={(report, at) => reportKey(report) ?? String(at)}
           loading={refreshing}
           refreshing={refreshing}
           loadingMore={loading}
           hasMore={hasMore}
+          firstRows={key === 'classified' ? 4 : 5}
           failed={failed}
           onRefresh={onRefresh}
           onMore={onMore}

@@ -17,6 +17,7 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
+import { BottomArea } from '../BottomBar';
 import { isEmpty } from '../helpers';
 import type { Capture } from '../records';
 import {
@@ -163,7 +164,7 @@ export default class Signature extends API<ScreenProps<Params>, State> {
             <Text style={styles.none}>No Signature</Text>
           )}
         </ScrollView>
-        {held && <View style={styles.bar}>{this.waysToSave(this.saveSignature)}</View>}
+        {held && <BottomArea>{this.waysToSave(this.saveSignature)}</BottomArea>}
         <ModalLayer open={isSkipping} onClose={this.closeSkip} onBackdropPress={() => {}}>
           <View role="dialog" aria-label="Skip" style={styles.question}>
             <View style={styles.cross}>
@@ -191,7 +192,6 @@ const styles = StyleSheet.create({
   private: { backgroundColor: '#0B6B7C' },
   shimmer: { height: 'auto' },
   none: { ...type.title, paddingVertical: 120, textAlign: 'center', color: colors.textSoft },
-  bar: { padding: spacing.md, borderTopWidth: 1, borderColor: colors.border, backgroundColor: colors.surface },
   question: {
     ...layout.card,
     width: '86%',

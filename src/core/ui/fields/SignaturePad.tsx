@@ -58,6 +58,8 @@ export function SignaturePad({ ref, onSigned, style }: SignaturePadProps) {
   const begin = (touch: GestureResponderEvent) => {
     // A line of no length: a dot is part of many names.
     const stroke = `M${place(touch)} l0.1,0`;
+    // In a browser a mouse would drag what a double click has marked, and the stroke would end.
+    if (Platform.OS === 'web') window.getSelection()?.removeAllRanges();
     setDrawing((drawn) => ({ paper, strokes: [...(drawn?.strokes ?? []), stroke] }));
     onSigned?.(true);
     // Or a list around the pad would scroll under the finger.

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Button } from '../basics/Button';
 import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
 import { RefreshButton } from './RefreshButton';
@@ -74,9 +75,18 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
       }}
       ListHeaderComponent={top}
       ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
-      // It stays between pages: a changing height would ask for a lost page again and again.
+      // As high while loading as before: a changing height would ask for a lost page again and again.
       ListFooterComponent={
-        hasMore && rows?.length ? <ActivityIndicator color={colors.accent} style={styles.footer} /> : null
+        hasMore && rows?.length ? (
+          <View style={styles.footer}>
+            {loadingMore || refreshing ? (
+              <ActivityIndicator color={colors.accent} />
+            ) : (
+              // After a lost page the end may be in view already, with nothing left to scroll.
+              <Button type="clear" title="Show more" onPress={onMore} />
+            )}
+          </View>
+        ) : null
       }
       style={[styles.list, style]}
       contentContainerStyle={[styles.rows, underButton && styles.underButton]}
@@ -99,7 +109,7 @@ const styles = StyleSheet.create({
   column: layout.column,
   rows: { ...layout.column, paddingBottom: spacing.xl },
   underButton: { paddingBottom: 96 },
-  footer: { padding: spacing.lg },
+  footer: { height: 72, alignItems: 'center', justifyContent: 'center' },
   empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
   emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },
 });
