@@ -59,7 +59,8 @@ export const LastChange = ({ name, date }: { name?: string | null; date: string 
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  wide: { gap: spacing.lg },
+  // Narrow beside a button: the status then goes below the step.
+  wide: { flexWrap: 'wrap', columnGap: spacing.lg, rowGap: spacing.xs },
   soft: { ...type.small, color: colors.textSoft },
   private: {
     ...type.small,
@@ -82,6 +83,7 @@ const styles = StyleSheet.create({
   },
   type: {
     ...type.small,
+    maxWidth: '100%',
     paddingHorizontal: spacing.sm,
     paddingVertical: spacing.xs,
     borderRadius: radius.sm,
