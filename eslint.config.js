@@ -36,6 +36,10 @@ const testsOnly = from(
 const restrict = (paths, ...patterns) => ({
   '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns: [testsOnly, ...patterns] }],
 });
+const blankInView = {
+  selector: 'JSXElement[openingElement.name.name!=/Text$/] > JSXText[value=/^ +$/]',
+  message: 'On a phone a blank outside a <Text> ends the app.',
+};
 const oneFetch = { name: 'fetch', message: 'Requests leave the app through `send` in src/core/http.' };
 
 module.exports = [
@@ -62,6 +66,7 @@ module.exports = [
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', caughtErrors: 'none' }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
       'import/no-unresolved': 'off',
+      'no-restricted-syntax': ['error', blankInView],
     },
   },
   // Arrows point one way: feature -> base -> core. Features meet through routes and core.

@@ -4,20 +4,7 @@ import { sameId } from '../core/helpers';
 import { alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
 
-export {
-  addDaysToDate,
-  addMonthsToDate,
-  formatDateTimeToString,
-  formatDateToString,
-  formatDayDateTimeToString,
-  formatTimeToString,
-  getCurrentDate,
-  getCurrentTime,
-  substractDaysFromDate,
-  substractMonthsFromDate,
-} from '../core/datetime';
-export { isEmpty } from '../core/helpers';
-export { havePermission, showMarkDone } from '../core/maintenanceRights';
+export * from '../core/featureHelpers';
 
 type DateLike = Date | string;
 const MINUTE = 60_000;

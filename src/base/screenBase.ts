@@ -74,13 +74,6 @@ export interface Call {
   open?: boolean;
   /** Sends nothing when nobody is signed in. Without this the server's 401 leads to the sign-in. */
   signedIn?: boolean;
-  /** A 202 brings the server's question and comes back as a `Warning`; a 200 only says that it is done. */
-  warns?: boolean;
-}
-
-export interface Warning {
-  status: 202;
-  message: string;
 }
 
 /** The parsed body; 403 when refused; false after any other status but 200. */
@@ -187,10 +180,9 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | typeof SIGNED_OUT> {
     const answer = await this.sent(call);
     if (answer === SIGNED_OUT) return SIGNED_OUT;
-    if (answer.status === 200 || (answer.status === 202 && call.warns)) {
+    if (answer.status === 200) {
       if (answer.json === undefined) throw new Error('The answer is not JSON');
-      if (!call.warns) return answer.json as T;
-      return (answer.status === 200 ? true : { status: 202, message: answer.json }) as T;
+      return answer.json as T;
     }
     if (answer.status === 403) return 403;
     if (answer.status !== 401 || call.on401 === 'failure') return false;

@@ -2,21 +2,8 @@
 import { readDate, writeDate } from '../core/datetime';
 import type { Id } from '../core/userInfo';
 
-export {
-  addDaysToDate,
-  addMonthsToDate,
-  checkDateCompare,
-  formatDateTimeToString,
-  formatDateToString,
-  formatDayDateTimeToString,
-  formatTimeToString,
-  getCurrentDate,
-  getCurrentTime,
-  substractDaysFromDate,
-  substractMonthsFromDate,
-} from '../core/datetime';
-export { isEmpty } from '../core/helpers';
-export { havePermission, showMarkDone } from '../core/maintenanceRights';
+export { checkDateCompare } from '../core/datetime';
+export * from '../core/featureHelpers';
 
 /** Reads leniently, so a date passes as well: its month as the hour, its day as the minutes. */
 export const checkTimeIsValid = (value: unknown): boolean =>

@@ -36,7 +36,6 @@ test.each<[string, object, PhotoSettings, object]>([
     { maxWidth: 700 },
     { name: 'IMG_1.png', type: 'image/png' },
   ],
-  ['a video is never touched', { type: 'video', mimeType: 'video/mp4' }, { maxWidth: 700 }, { type: 'video/mp4' }],
 ])('a photo %s', async (_name, photo, settings, result) => {
   picked(photo);
   expect(await pickPhoto(settings)).toMatchObject(result);

@@ -1,12 +1,12 @@
 /**
- * Files that a person picks: photos, videos, documents. Cancelling gives nothing, and so does a forbidden camera; a
+ * Files that a person picks: photos and documents. Cancelling gives nothing, and so does a forbidden camera; a
  * picker that fails throws.
  *
  * A browser opens a file window only right after a tap, so the pickers come with the screen that uses them. Reach this
  * file from screens, not from what is loaded with the app.
  */
 import { getDocumentAsync } from 'expo-document-picker';
-import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync, type MediaType } from 'expo-image-picker';
+import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { askForCamera } from '../camera/askForCamera';
 import { transfer } from './transfer';
@@ -22,8 +22,6 @@ export interface PickedFile {
 
 export interface PhotoSettings {
   from?: 'library' | 'camera';
-  /** Offers videos beside photos. */
-  videos?: boolean;
   /** From 0 to 1. */
   quality?: number;
   /** A larger photo is scaled down. */
@@ -36,12 +34,11 @@ export interface PhotoSettings {
 const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
 
 export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFile | undefined> {
-  const { from = 'library', videos = false, quality = 1 } = settings;
-  const mediaTypes: MediaType[] = videos ? ['images', 'videos'] : ['images'];
+  const { from = 'library', quality = 1 } = settings;
   // A browser's camera stands in its file window, which needs no permission.
   if (from === 'camera' && Platform.OS !== 'web' && !(await askForCamera())) return undefined;
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes, quality });
+  const { assets } = await launch({ mediaTypes: 'images', quality });
   const photo = assets?.[0];
   return photo && asWanted(photo, settings);
 }
@@ -61,8 +58,7 @@ async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promi
   const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;
   const scale = Math.min(1, maxWidth / (width || 1), maxHeight / (height || 1));
   const otherKind = format === 'jpeg' && type !== 'image/jpeg';
-  if (photo.type === 'video' || (scale === 1 && !otherKind))
-    return { uri, name, type, size: await transfer.sizeOf(uri) };
+  if (scale === 1 && !otherKind) return { uri, name, type, size: await transfer.sizeOf(uri) };
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const png = type === 'image/png' && format !== 'jpeg';
   const changed = await manipulateAsync(uri, scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [], {

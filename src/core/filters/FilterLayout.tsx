@@ -1,27 +1,25 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Filterbuttons } from '../ui/page/Filterbuttons';
-import { Loader } from '../ui/basics/loaders';
 import { FormPage } from '../ui/page/FormPage';
 import { ScreenHeader } from '../ui/page/ScreenHeader';
 import { layout, spacing } from '../ui/theme/tokens';
 
-export interface FilterLayoutProps {
+interface Props {
   title: string;
   /** The cross and the bar's back button: nothing is stored. */
   onClose: () => void;
   onReset: () => void;
   onApply: () => void;
-  loading?: boolean;
   children: ReactNode;
 }
 
 /** A filter screen: title and cross, the fields, and the bar with "Reset" and "Apply Filter". */
-export function FilterLayout({ title, onClose, onReset, onApply, loading = false, children }: FilterLayoutProps) {
+export function FilterLayout({ title, onClose, onReset, onApply, children }: Props) {
   return (
     <View style={styles.screen}>
       <ScreenHeader title={title} align="left" onClose={onClose} style={styles.header} />
-      {loading ? <Loader /> : <FormPage> {children}</FormPage>}
+      <FormPage>{children}</FormPage>
       <View style={styles.bar}>
         <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
       </View>

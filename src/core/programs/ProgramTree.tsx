@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/theme/icons';
 import { FieldRow } from '../ui/fields/PickerField';
@@ -19,13 +19,12 @@ export interface ProgramTreeProps {
   /** Every program when not given. */
   canPick?: (node: ProgramTreeNode) => boolean;
   isMarked?: (node: ProgramTreeNode) => boolean;
-  rowIcon?: (node: ProgramTreeNode) => ReactNode;
   onPick: (node: ProgramTreeNode) => void;
 }
 
 /** The whole tree, unfolded. A tap hands back the program with all that is below it. */
 export function ProgramTree(props: ProgramTreeProps) {
-  const { tree, isHidden, canPick = () => true, isMarked = () => false, rowIcon, onPick } = props;
+  const { tree, isHidden, canPick = () => true, isMarked = () => false, onPick } = props;
   return (
     <FlatList
       data={flattenTree(tree, isHidden)}
@@ -51,9 +50,7 @@ export function ProgramTree(props: ProgramTreeProps) {
               pressed && styles.pressed,
             ]}
           >
-            {rowIcon?.(node) ?? (
-              <Icon name={marked ? 'bookmark' : 'bookmark-border'} color={disabled ? colors.disabled : colors.accent} />
-            )}
+            <Icon name={marked ? 'bookmark' : 'bookmark-border'} color={disabled ? colors.disabled : colors.accent} />
             <View style={styles.label}>
               <Text style={[styles.text, disabled && styles.off, marked && styles.marked]}>{node.label}</Text>
             </View>

@@ -23,7 +23,6 @@ test('every program stands before those below it', () => {
 
 test('a search goes below a match unless told not to', () => {
   expect(labels(searchTree(tree, ' WEST '))).toEqual(['West', 'West house', 'Attic west']);
-  expect(labels(searchTree(tree, 'west', { sort: true }))).toEqual(['Attic west', 'West', 'West house']);
   expect(labels(searchTree(tree, 'west', { intoMatches: false }))).toEqual(['West']);
 });
 

@@ -42,14 +42,13 @@ export const flattenTree = (
 export interface SearchOptions {
   /** Whether programs below a match are searched as well. */
   intoMatches?: boolean;
-  sort?: boolean;
 }
 
 /** The programs whose label contains the text, whatever its case. */
 export function searchTree(
   tree: readonly ProgramTreeNode[] | null | undefined,
   text: string,
-  { intoMatches = true, sort = false }: SearchOptions = {},
+  { intoMatches = true }: SearchOptions = {},
 ): ProgramTreeNode[] {
   const wanted = text.trim().toLowerCase();
   const search = (nodes: readonly ProgramTreeNode[] | null | undefined): ProgramTreeNode[] =>
@@ -57,8 +56,7 @@ export function searchTree(
       const isMatch = Boolean(node.label?.toLowerCase().includes(wanted));
       return [...(isMatch ? [node] : []), ...(isMatch && !intoMatches ? [] : search(node.children))];
     });
-  const found = search(tree);
-  return sort ? found.sort((one, other) => one.label.localeCompare(other.label)) : found;
+  return search(tree);
 }
 
 /** The first entry with the id, in a list of its own; the empty list without one. A text is not a number here. */

@@ -2,7 +2,7 @@
 export { Avatar } from './basics/Avatar';
 export { Badge } from './basics/Badge';
 export { bottomSheetStyles } from './theme/bottomSheetStyles';
-export { type BannerOptions, showMessage } from './over/banner';
+export { showMessage } from './over/banner';
 export { Button, type ButtonProps } from './basics/Button';
 export { CachedImage, type CachedImageProps } from './basics/CachedImage';
 export { Checkbox } from './fields/Checkbox';
@@ -11,7 +11,7 @@ export * from './theme/dimensions';
 export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
 export { BodyMap, HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
-export type { SignaturePadHandle, SignaturePadProps } from './fields/SignaturePad';
+export type { SignaturePadHandle } from './fields/SignaturePad';
 export { Cardforerror } from './page/Cardforerror';
 export { LoadFailed } from './page/LoadFailed';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
@@ -19,7 +19,7 @@ export { MenuRow } from './lists/MenuRow';
 export { Modal } from './over/Modal';
 export { ModalLayer } from './over/ModalLayer';
 export { OverlayHost } from './over/OverlayHost';
-export { PictureViewer, ViewablePicture } from './over/PictureViewer';
+export { ViewablePicture } from './over/PictureViewer';
 export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, PlaceLine, ResultModal } from './over/ResultModal';
 export {
   Header,
@@ -37,7 +37,6 @@ export { TextInput, TextInputMultiline, type TextInputProps } from './fields/Tex
 export * from './theme/textStyles';
 export * from './theme/tokens';
 export { useAppFonts } from './theme/useAppFonts';
-export { type Attachment, AttachmentRows } from './lists/AttachmentRows';
 export { type Chip, ChipRow } from './lists/ChipRow';
 export {
   DatePicker,
@@ -51,13 +50,11 @@ export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
 export { Filterbuttons } from './page/Filterbuttons';
 export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
-export { FieldRow, ListItem, PickerField, PickerList, PickerSheet } from './fields/PickerField';
+export { FieldRow, ListItem, PickerField, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
-export { SearchLine } from './fields/SearchLine';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';
-export { type Picked, PickedChips } from './fields/PickedChips';
-export { type PickRow, SelectStaffFeild } from './fields/SelectStaffFeild';
-export { SelectList, type SelectListProps, toggled } from './lists/SelectList';
+export { SelectStaffFeild } from './fields/SelectStaffFeild';
+export { SelectList, toggled } from './lists/SelectList';
 export { Sheet } from './over/Sheet';
 export { ErrorMessage } from './page/ErrorMessage';
 export { Errormessagescomponent } from './page/Errormessagescomponent';
@@ -65,8 +62,8 @@ export type { Mentionable } from './fields/mentions';
 export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
 export { PersonTitle } from './page/PersonTitle';
 export { PagedList, type PagedListProps } from './lists/PagedList';
-export { type Tab, TabBar } from './lists/TabBar';
-export { type TabPage, Tabs } from './lists/Tabs';
+export { TabBar } from './lists/TabBar';
+export { Tabs } from './lists/Tabs';
 export { ShimmerLoading, ShimmerMedicine } from './basics/Shimmer';
 export { SwipeRow } from './lists/SwipeRow';
 export type { SwipeAction } from './lists/swipeRowProps';
@@ -78,12 +75,6 @@ export { Card, CardButton, Chips, Fact, FactRow, NoInformation, Rule, Unknown } 
 export { NotAllLoaded } from './page/NotAllLoaded';
 export { NotificationsButton } from './page/NotificationsButton';
 export { Tile, TileGrid } from './page/Tile';
-export {
-  type Comment,
-  CommentBox,
-  type CommentBoxProps,
-  CommentThread,
-  type CommentThreadProps,
-} from './page/CommentThread';
-export { Pager, type PagerProps } from './lists/Pager';
+export { type Comment, CommentBox, CommentThread } from './page/CommentThread';
+export { Pager } from './lists/Pager';
 export { StaffCard } from './over/StaffCard';

@@ -1,9 +1,9 @@
-import { View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import type { AlertNote } from '../../core/types/alerts';
-import { CommentBox, CommentThread, layout, Richtextviewercomponent, ScreenHeader } from '../../core/ui';
+import { Richtextviewercomponent } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { CommentsPage } from '../CommentsPage';
 
 /** The notes on an alert. */
 export default class Comments extends Links<ScreenProps<{ ucIds?: Id }>> {
@@ -33,20 +33,17 @@ export default class Comments extends Links<ScreenProps<{ ucIds?: Id }>> {
   }
 
   render() {
-    const { alertCommentsListDataSource, alertCommentsListIsLoading, threadLost, newcomment, postComment } = this.state;
+    const { alertCommentsListDataSource, alertCommentsListIsLoading } = this.state;
     return (
-      <View style={layout.screen}>
-        <ScreenHeader title="Comments" align="left" left="back" onLeft={this.prevScreen} />
-        <CommentThread
-          comments={(alertCommentsListDataSource as AlertNote[]).map((item) => this.comment(item))}
-          loading={alertCommentsListIsLoading}
-          failed={threadLost}
-          onRetry={this.open}
-          followEnd={newcomment}
-        >
-          <CommentBox text={postComment} onChangeText={this.type} onSend={this.send} />
-        </CommentThread>
-      </View>
+      <CommentsPage
+        state={this.state}
+        comments={(alertCommentsListDataSource as AlertNote[]).map((item) => this.comment(item))}
+        loading={alertCommentsListIsLoading}
+        onRetry={this.open}
+        onType={this.type}
+        onSend={this.send}
+        onBack={this.prevScreen}
+      />
     );
   }
 }

@@ -1,8 +1,7 @@
-import { View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
-import { CommentBox, CommentThread, layout, ScreenHeader } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
+import { CommentsPage } from '../CommentsPage';
 import type { CommentThreadItem } from '../types';
 
 /** What staff write to each other about a task. */
@@ -33,26 +32,17 @@ export default class TaskComments extends API<ScreenProps<{ taskIds?: Id }>> {
   }
 
   render() {
-    const {
-      taskCommentsListDataSource = [],
-      taskCommentsListIsLoading,
-      threadLost,
-      newcomment,
-      postComment,
-    } = this.state;
+    const { taskCommentsListDataSource = [], taskCommentsListIsLoading } = this.state;
     return (
-      <View style={layout.screen}>
-        <ScreenHeader title="Comments" align="left" left="back" onLeft={this.prevScreen} />
-        <CommentThread
-          comments={(taskCommentsListDataSource as CommentThreadItem[]).map((item) => this.comment(item))}
-          loading={taskCommentsListIsLoading}
-          failed={threadLost}
-          onRetry={this.open}
-          followEnd={newcomment}
-        >
-          <CommentBox text={postComment} onChangeText={this.type} onSend={this.send} />
-        </CommentThread>
-      </View>
+      <CommentsPage
+        state={this.state}
+        comments={(taskCommentsListDataSource as CommentThreadItem[]).map((item) => this.comment(item))}
+        loading={taskCommentsListIsLoading}
+        onRetry={this.open}
+        onType={this.type}
+        onSend={this.send}
+        onBack={this.prevScreen}
+      />
     );
   }
 }

@@ -34,7 +34,7 @@ interface PickerListProps<Item> {
   onPick: (item: Item) => void;
 }
 
-export interface PickerFieldProps<Item> extends PickerListProps<Item> {
+interface PickerFieldProps<Item> extends PickerListProps<Item> {
   /** What the field shows: the choice or a prompt. */
   text: string;
   /** The sheet's title, and the field's name for screen readers when `label` is not given. */
@@ -128,7 +128,7 @@ export function FieldRow({ text, isPrompt, label, disabled = false, lines = 1, s
 }
 
 /** The list of a picker's sheet, with its search line. */
-export function PickerList<Item>(props: PickerListProps<Item>) {
+function PickerList<Item>(props: PickerListProps<Item>) {
   const { keyOf = (_item, index) => String(index), search, onSearch, searchOnSubmit = Boolean(onSearch) } = props;
   const { isSelected, selectedFirst = false, loading = false, emptyText, onMore } = props;
   const [typed, setTyped] = useState('');
@@ -153,8 +153,8 @@ export function PickerList<Item>(props: PickerListProps<Item>) {
       onPress={() => props.onPick(item)}
     />
   );
-  const placeholder = props.searchPlaceholder ?? 'Search';
   const isSearched = Boolean(search || onSearch);
+  const placeholder = props.searchPlaceholder ?? 'Search';
   return (
     <>
       {isSearched &&
@@ -190,24 +190,21 @@ export function PickerList<Item>(props: PickerListProps<Item>) {
   );
 }
 
-export interface ListItemProps {
+interface ListItemProps {
   title: ReactNode;
   /** A second, fainter line below a text. */
   note?: string | null;
   selected?: boolean;
   left?: ReactNode;
-  rightElement?: ReactNode;
-  disabled?: boolean;
   onPress?: () => void;
 }
 
 /** One row of a sheet's list. */
-export function ListItem({ title, note, selected, left, rightElement, disabled, onPress }: ListItemProps) {
+export function ListItem({ title, note, selected, left, onPress }: ListItemProps) {
   return (
     <Pressable
       accessibilityRole="button"
       aria-selected={selected}
-      disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.item, selected && styles.selected, pressed && styles.itemPressed]}
     >
@@ -222,7 +219,6 @@ export function ListItem({ title, note, selected, left, rightElement, disabled, 
       ) : (
         title
       )}
-      {rightElement}
     </Pressable>
   );
 }

@@ -18,10 +18,8 @@ export interface SignaturePadHandle {
   toPng: () => Promise<string | undefined>;
 }
 
-export interface SignaturePadProps {
+interface Props {
   ref?: Ref<SignaturePadHandle>;
-  /** Told at each stroke, and when the pad is cleared. */
-  onSigned?: (signed: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -35,7 +33,7 @@ interface Drawing {
 }
 
 /** Takes a signature by finger, pen or mouse. */
-export function SignaturePad({ ref, onSigned, style }: SignaturePadProps) {
+export function SignaturePad({ ref, style }: Props) {
   const [pad, setPad] = useState<Size>({ width: 0, height: 0 });
   const [drawing, setDrawing] = useState<Drawing>();
   const image = useRef<Svg>(null);
@@ -43,10 +41,7 @@ export function SignaturePad({ ref, onSigned, style }: SignaturePadProps) {
   const stored = shrunk(paper, LONGER_SIDE / pixelsPerPoint);
 
   useImperativeHandle(ref, () => ({
-    clear: () => {
-      setDrawing(undefined);
-      onSigned?.(false);
-    },
+    clear: () => setDrawing(undefined),
     toPng: async () =>
       drawing && new Promise<string>((done) => image.current?.toDataURL((base64?: string) => done(base64 ?? ''))),
   }));
@@ -61,7 +56,6 @@ export function SignaturePad({ ref, onSigned, style }: SignaturePadProps) {
     // In a browser a mouse would drag what a double click has marked, and the stroke would end.
     if (Platform.OS === 'web') window.getSelection()?.removeAllRanges();
     setDrawing((drawn) => ({ paper, strokes: [...(drawn?.strokes ?? []), stroke] }));
-    onSigned?.(true);
     // Or a list around the pad would scroll under the finger.
     return true;
   };

@@ -1,13 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  FlatList,
-  RefreshControl,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { Button } from '../basics/Button';
 import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
@@ -37,13 +29,12 @@ export interface PagedListProps<Item> {
   header?: ReactElement | null;
   /** A floating button stands over the list: its last row can be scrolled clear of it. */
   underButton?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
 export function PagedList<Item>(props: PagedListProps<Item>) {
   const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
-  const { onRefresh, onMore, ahead = 0.6, empty, header, underButton = false, style } = props;
+  const { onRefresh, onMore, ahead = 0.6, empty, header, underButton = false } = props;
   const top = (
     <>
       {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
@@ -52,7 +43,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
   );
   if (loading && !rows?.length) {
     return (
-      <View style={[styles.list, style]}>
+      <View style={styles.list}>
         <View style={styles.column}>{top}</View>
         <Loader />
       </View>
@@ -88,7 +79,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
           </View>
         ) : null
       }
-      style={[styles.list, style]}
+      style={styles.list}
       contentContainerStyle={[styles.rows, underButton && styles.underButton]}
     />
   );

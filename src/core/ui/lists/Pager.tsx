@@ -5,7 +5,7 @@ import { IconButton } from '../page/ScreenHeader';
 import { Icon } from '../theme/icons';
 import { colors, type } from '../theme/tokens';
 
-export interface PagerProps<Item> {
+interface Props<Item> {
   items: readonly Item[];
   keyOf: (item: Item, index: number) => string;
   renderPage: (item: Item, index: number) => ReactElement;
@@ -13,7 +13,7 @@ export interface PagerProps<Item> {
 }
 
 /** One page beside the other, turned by swiping or by the arrows below. */
-export function Pager<Item>({ items, keyOf, renderPage, style }: PagerProps<Item>) {
+export function Pager<Item>({ items, keyOf, renderPage, style }: Props<Item>) {
   const list = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
   const [turnedTo, setTurnedTo] = useState(0);

@@ -14,7 +14,7 @@ type Paging = Partial<
   Pick<PagedListProps<unknown>, 'loading' | 'refreshing' | 'onRefresh' | 'hasMore' | 'loadingMore' | 'onMore'>
 >;
 
-export interface SelectListProps<Row extends object> extends Paging {
+interface Props<Row extends object> extends Paging {
   title: string;
   rows: readonly Row[] | null | undefined;
   /** The fields that tell the rows apart and name them. */
@@ -22,18 +22,14 @@ export interface SelectListProps<Row extends object> extends Paging {
   textField: keyof Row;
   /** What a search sorts by, where it isn't the name. */
   sortField?: keyof Row;
-  /** Stands above the others whatever is searched, such as "N/A". */
-  firstRow?: Row;
   /** In the order of choice. The list marks them, and shows them as chips. */
   chosen: readonly Picked[];
   /** A tap on a row, marked or not. */
   onTap: (row: Row) => void;
   /** A tap on a chip. Without it there are no chips. */
   onRemove?: (id: Id) => void;
-  /** Shown in the search line; without it there is none. */
+  /** Shown in the search line, which finds beginnings of words; without it there is none. */
   searchPlaceholder?: string;
-  /** The server searches; without it the list finds beginnings of words. */
-  onSearch?: (text: string) => void;
   /** Lists from which one tap chooses need no "Done". */
   onDone?: () => void;
   onBack: () => void;
@@ -41,16 +37,12 @@ export interface SelectListProps<Row extends object> extends Paging {
 }
 
 /** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
-export function SelectList<Row extends object>(props: SelectListProps<Row>) {
-  const { title, idField, textField, firstRow, chosen, onRemove, onDone, onSearch, searchPlaceholder } = props;
+export function SelectList<Row extends object>(props: Props<Row>) {
+  const { title, idField, textField, chosen, onRemove, onDone, searchPlaceholder } = props;
   const [search, setSearch] = useState('');
   const rows = props.rows ?? [];
-  const found = onSearch ? rows : wordStartSearch(rows, search, textField, props.sortField);
+  const found = wordStartSearch(rows, search, textField, props.sortField);
   const marked = new Set(chosen.map(({ id }) => String(id)));
-  const find = (text: string) => {
-    setSearch(text);
-    onSearch?.(text);
-  };
   return (
     <View style={styles.screen}>
       <ScreenHeader
@@ -62,12 +54,12 @@ export function SelectList<Row extends object>(props: SelectListProps<Row>) {
       />
       <View style={styles.top}>
         {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
-        {searchPlaceholder !== undefined && (rows.length > 0 || search !== '') && (
-          <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={find} />
+        {searchPlaceholder !== undefined && rows.length > 0 && (
+          <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={setSearch} />
         )}
       </View>
       <PagedList
-        rows={firstRow ? [firstRow, ...found] : found}
+        rows={found}
         drawnFrom={chosen}
         keyOf={(row) => String(row[idField])}
         renderRow={(row) => (

@@ -4,7 +4,7 @@ import { pageNavigation, type PageNavigation } from '../../navigation/pageNaviga
 import { SwipeArea } from './SwipeArea';
 import { type Tab, TabBar } from './TabBar';
 
-export interface TabPage<Key extends string, Navigation> extends Tab<Key> {
+interface TabPage<Key extends string, Navigation> extends Tab<Key> {
   /** Gets the screen's navigation as this page sees it, so a whole screen can be a page. */
   draw: (navigation: Navigation) => ReactNode;
   /** Stands still between the bar and the page: what scrolls sideways itself belongs here. */
@@ -13,21 +13,18 @@ export interface TabPage<Key extends string, Navigation> extends Tab<Key> {
   swipes?: boolean;
 }
 
-export interface TabsProps<Key extends string, Navigation extends PageNavigation> {
+interface Props<Key extends string, Navigation extends PageNavigation> {
   pages: readonly TabPage<Key, Navigation>[];
   navigation: Navigation;
-  /** The first page when not given. */
-  first?: Key;
   /** Builds every page at once; else each when it is first shown. */
   eager?: boolean;
   color?: string;
-  onShow?: (key: Key) => void;
 }
 
 /** Pages under a tab bar, turned by a tap or a sideways swipe. A page once shown keeps what was done in it. */
-export function Tabs<Key extends string, Navigation extends PageNavigation>(props: TabsProps<Key, Navigation>) {
+export function Tabs<Key extends string, Navigation extends PageNavigation>(props: Props<Key, Navigation>) {
   const { pages, navigation, eager = false } = props;
-  const [shown, setShown] = useState(props.first ?? pages[0].key);
+  const [shown, setShown] = useState(pages[0].key);
   const [opened, setOpened] = useState<readonly Key[]>([shown]);
   const place = pages.findIndex(({ key }) => key === shown);
 
@@ -35,7 +32,6 @@ export function Tabs<Key extends string, Navigation extends PageNavigation>(prop
     if (key === shown) return;
     setShown(key);
     setOpened((before) => (before.includes(key) ? before : [...before, key]));
-    props.onShow?.(key);
   };
   const turn = (step: number) => {
     const next = pages[place + step];

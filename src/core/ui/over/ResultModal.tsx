@@ -16,16 +16,12 @@ export interface ResultModalProps {
   outcome?: string | boolean | null;
   /** Set: the outcome is a failure. */
   failed?: unknown;
-  /** What a failure without words says. */
-  failureText?: string;
   /** Without it a success shows no button: the screen leads on by itself. */
   onDone?: () => void;
   onClose?: () => void;
   doneTitle?: string;
   /** Files are under way, which may take long: no way out is offered meanwhile. */
   sendsFiles?: boolean;
-  /** Above the outcome, such as the person it was for. */
-  header?: ReactNode;
   /** A success that shows more than its mark and words. */
   success?: ReactNode;
   /** Between a success and its button. */
@@ -42,23 +38,20 @@ export function ResultModal({
   working,
   outcome,
   failed,
-  failureText = 'Something went wrong, try again.',
   onDone,
   onClose,
   doneTitle = 'Done',
   sendsFiles = false,
-  header,
   success,
   extra,
 }: ResultModalProps) {
   const stage = !outcome ? 'working' : failed ? 'failed' : 'done';
   const isLate = useLate(open && stage === 'working' && !sendsFiles && onClose !== undefined);
-  const message = typeof outcome === 'string' ? outcome : stage === 'failed' ? failureText : '';
+  const message = typeof outcome === 'string' ? outcome : stage === 'failed' ? 'Something went wrong, try again.' : '';
   return (
     <ModalLayer open={open} place="full">
       <View role="dialog" aria-live="polite" aria-busy={stage === 'working'} style={styles.panel}>
         <ScrollView contentContainerStyle={styles.stack}>
-          {header}
           {stage === 'working' ? (
             <>
               <CachedImage

@@ -33,7 +33,7 @@ export interface Comment {
   onDelete?: () => void;
 }
 
-export interface CommentThreadProps {
+interface ThreadProps {
   /** The oldest first. */
   comments: readonly Comment[];
   loading?: boolean;
@@ -44,13 +44,12 @@ export interface CommentThreadProps {
   onMore?: () => void;
   /** The thread follows its end when it grows. */
   followEnd?: boolean;
-  emptyText?: string;
   /** Where comments are written, as a rule a `CommentBox`. */
   children?: ReactNode;
 }
 
 /** Comments with the place to write one below them, above the keyboard. */
-export function CommentThread(props: CommentThreadProps) {
+export function CommentThread(props: ThreadProps) {
   const { comments, loading = false, failed = false, onRetry, onMore, followEnd = false, children } = props;
   const list = useRef<ScrollView>(null);
   const none = comments.length === 0;
@@ -68,7 +67,7 @@ export function CommentThread(props: CommentThreadProps) {
         {none && !loading && failed && onRetry && (
           <LoadFailed text="The comments could not be loaded." onRetry={onRetry} />
         )}
-        {none && !loading && !failed && <NoComment text={props.emptyText ?? 'No Comment'} />}
+        {none && !loading && !failed && <NoComment />}
         {comments.map(({ key, ...comment }) => (
           <CommentRow key={key} {...comment} />
         ))}
@@ -78,10 +77,10 @@ export function CommentThread(props: CommentThreadProps) {
   );
 }
 
-const NoComment = ({ text }: { text: string }) => (
+const NoComment = () => (
   <View style={styles.none}>
     <Icon name="chat-bubble-outline" size={56} color={colors.borderStrong} />
-    <Text style={styles.noneText}>{text}</Text>
+    <Text style={styles.noneText}>No Comment</Text>
   </View>
 );
 
@@ -118,46 +117,31 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete }: O
   );
 }
 
-export interface CommentBoxProps {
+interface BoxProps {
   text: string | undefined;
   onChangeText: (text: string) => void;
   onSend: () => void;
-  /** In place of the send button. */
-  sending?: boolean;
-  placeholder?: string;
   sendLabel?: string;
-  /** In place of the plain input, such as one for mentions. */
-  input?: ReactNode;
-  /** Beside the send button. */
-  children?: ReactNode;
 }
 
-export function CommentBox(props: CommentBoxProps) {
-  const { text = '', onChangeText, onSend, placeholder = 'Write a comment', sendLabel = 'Save Comment' } = props;
+export function CommentBox({ text = '', onChangeText, onSend, sendLabel = 'Save Comment' }: BoxProps) {
   return (
     <View style={styles.band}>
       <View style={styles.bar}>
         <View style={styles.box}>
-          {props.input ?? (
-            <TextInput
-              multiline
-              accessibilityLabel={placeholder}
-              placeholder={placeholder}
-              placeholderTextColor={colors.placeholder}
-              value={text}
-              onChangeText={onChangeText}
-              style={styles.input}
-            />
-          )}
+          <TextInput
+            multiline
+            accessibilityLabel="Write a comment"
+            placeholder="Write a comment"
+            placeholderTextColor={colors.placeholder}
+            value={text}
+            onChangeText={onChangeText}
+            style={styles.input}
+          />
         </View>
-        {props.children}
-        {props.sending ? (
-          <ActivityIndicator accessibilityLabel="Sending" color={colors.accent} style={styles.sending} />
-        ) : (
-          <IconButton label={sendLabel} onPress={onSend}>
-            <Icon name="send" size={26} color={colors.accent} />
-          </IconButton>
-        )}
+        <IconButton label={sendLabel} onPress={onSend}>
+          <Icon name="send" size={26} color={colors.accent} />
+        </IconButton>
       </View>
     </View>
   );
@@ -199,5 +183,4 @@ const styles = StyleSheet.create({
     // In a browser the box grows with its text as on phones.
     ...({ fieldSizing: 'content' } as object),
   },
-  sending: { width: 44, height: 44 },
 });
