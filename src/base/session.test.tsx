@@ -54,8 +54,10 @@ test('a late answer to a changed password leaves the next person signed in', asy
   act(() => void (changed = screen.updatePasswordFunc('n3w Passw0rd!')));
   await services.asked('/oauth/access');
   await storeToken('Bearer T-near');
-  await services.release();
-  await act(() => changed);
+  await act(async () => {
+    await services.release();
+    await changed;
+  });
   expect([await getloggedInUserToken(), logout.mock.calls]).toEqual(['Bearer T-near', []]);
 });
 

@@ -41,9 +41,9 @@ test.each([
     <Alergies navigation={{} as ScreenNavigation} route={{ key: 'allergies', name: 'Alergies', params: { id: 12 } }} />,
   );
   await act(() => jest.advanceTimersByTimeAsync(400));
-  expect(await asked()).toEqual([]);
+  expect(await act(asked)).toEqual([]);
   await act(() => jest.advanceTimersByTimeAsync(500 + delay));
   jest.useRealTimers();
   expect(await screen.findByText(known)).toBeOnTheScreen();
-  expect(await asked()).toEqual(paths);
+  expect(await act(asked)).toEqual(paths);
 });

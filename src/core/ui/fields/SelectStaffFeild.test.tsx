@@ -2,6 +2,10 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { draw } from '../../../testing/draw';
 import { type PickRow, SelectStaffFeild } from './SelectStaffFeild';
 
+// A list draws further rows by a timer, for which no test here waits.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const rows: PickRow[] = [
   { id: 1, text: 'Nurse', lastName: 'Raman', firstName: 'Priya', isActive: true },
   { id: 2, text: 'Lead Nurse', lastName: 'Kern', firstName: 'Tobias', isActive: true },
