@@ -27,5 +27,7 @@ test.each([
 test.each([
   ['*call* the nurse', '<b>call</b> the nurse'],
   ['*a* _b_ ~c~ *d*', '<b>a</b> <i>b</i> <s>c</s> <b>d</b>'],
-  ['plain', 'plain'],
+  ['*_both_*, then', '<b><i>both</i></b>, then'],
+  ['5*3 mg and 2*4 mg', '5*3 mg and 2*4 mg'],
+  ['~ 3 ml, * see note, a_b_c', '~ 3 ml, * see note, a_b_c'],
 ])('%s becomes %s', (text, html) => expect(fromMarkers(text)).toBe(html));

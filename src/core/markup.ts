@@ -16,19 +16,18 @@ export const unescaped = (text: string): string =>
 /** The same text as HTML: a "<" that opens no tag is written as one. */
 export const asHtml = (text: string): string => text.replace(new RegExp(`<(?!${TAG.source.slice(1)})`, 'gi'), '&lt;');
 
+const LETTER = '[0-9A-Za-z\u00C0-\u024F]';
+const around = (marker: string) =>
+  new RegExp(`(?<!${LETTER})[${marker}](?=\\S)([^${marker}]*[^\\s${marker}])[${marker}](?!${LETTER})`, 'g');
 const markers = [
-  ['*', 'b'],
-  ['_', 'i'],
-  ['~', 's'],
-];
+  [around('*'), 'b'],
+  [around('_'), 'i'],
+  [around('~'), 's'],
+] as const;
 
-/** The light markup of chats: pairs of "*", "_" and "~" enclose bold, italic and struck-through text. */
+/**
+ * The light markup of chats: pairs of "*", "_" and "~" around words make them bold, italic and struck through. Any
+ * other stays as typed: "5*3 mg" must not read "53 mg".
+ */
 export const fromMarkers = (text: string): string =>
-  markers.reduce(
-    (html, [marker, name]) =>
-      html
-        .split(marker)
-        .map((part, index) => (index === 0 ? part : `<${index % 2 === 1 ? '' : '/'}${name}>${part}`))
-        .join(''),
-    text,
-  );
+  markers.reduce((html, [pair, name]) => html.replace(pair, `<${name}>$1</${name}>`), text);
