@@ -30,6 +30,7 @@ test('a supervisor narrows the reports and reads one', async ({ page, services, 
   await services.forget();
   await button(page, 'Apply Filter').click();
   await expect(page.getByText('10 - 23 Reports')).toBeHidden();
+  await expect(page.getByText(/^Filters are on/).first()).toBeVisible();
   expect(await services.bodies(LIST)).toMatchObject(
     Array(2).fill({ programId: 7, irTypeId: 'group:7', typeGroupId: 7, typeId: '' }),
   );
@@ -46,6 +47,7 @@ test('a supervisor narrows the reports and reads one', async ({ page, services, 
   await services.forget();
   await button(page, 'Reset').click();
   await expect(page.getByText('10 - 23 Reports')).toBeVisible();
+  await expect(page.getByText(/^Filters are on/)).toHaveCount(0);
   expect((await services.bodies(LIST))[0]).not.toHaveProperty('programId');
 });
 

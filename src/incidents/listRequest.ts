@@ -80,6 +80,10 @@ function listBody({ filter, skip, isPrivate, statuses }: ListRequest, own: objec
   return { ...fields, ...typeFields(filter || {}), ...own };
 }
 
+/** The filter outlasts the visit and the session: nobody should take a part of the reports for all. */
+export const isNarrowed = ({ fromDate, toDate, programId, irTypeId, status }: ReturnType<typeof listBody>): boolean =>
+  [fromDate, toDate, programId, irTypeId, status].some(Boolean);
+
 export const unclassifiedRequest = (request: Omit<ListRequest, 'isPrivate' | 'stages'>) =>
   listBody({ ...request, isPrivate: true }, {});
 

@@ -4,6 +4,7 @@ import type { ScreenState } from '../base/screenState';
 import { getIrFilters, getIRStatusStage, getloggedInUserToken } from '../core/storage/records';
 import {
   classifiedRequest,
+  isNarrowed,
   REPORTS_PAGE,
   type StagesAndStatuses,
   type StoredReportFilter,
@@ -57,7 +58,11 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     );
   }
 
-  protected async loadReports(name: ListName, next: boolean, bodyFrom: (skip: number) => Promise<object>) {
+  protected async loadReports(
+    name: ListName,
+    next: boolean,
+    bodyFrom: (skip: number) => Promise<Parameters<typeof isNarrowed>[0]>,
+  ) {
     // Counted from here on: what a press asked for earlier must not overtake it while the records are read.
     const isWanted = this.startLoad(name);
     const { path, step } = this.listSource;
@@ -73,6 +78,7 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     lost(false);
     const body = await bodyFrom(place);
     if (!isWanted()) return;
+    this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isNarrowed(body) } }));
     await this.loadPage<IRListRow>({ host: 'baseUrl', path, method: 'POST', body, newest: name }, fields, {
       next,
       place,

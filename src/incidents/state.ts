@@ -32,6 +32,9 @@ export interface IncidentState extends Partial<FilterSwitches> {
   /** Set by a load that failed, cleared by its next try: only without it does an empty list mean that there is none. */
   notLoaded?: Partial<Record<Loaded, boolean>>;
 
+  /** A stored filter leaves out reports. */
+  narrowed?: { classified?: boolean; unclassified?: boolean };
+
   /** The form */
   incidentReportSelections?: Record<string, unknown>;
   currentStep?: number | string;

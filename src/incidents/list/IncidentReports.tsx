@@ -214,6 +214,7 @@ export default class IncidentReports extends API<object, State> {
           choices={mayFilter ? choices.filter((row) => row !== undefined && row !== false) : []}
           shown={refreshing || failed ? undefined : rows.length}
           total={rows[0]?.count}
+          isNarrowed={state.narrowed?.[key]}
           onFilter={mayFilter && hasFilters ? () => this.goToFilterScreenIrList([], key, this.filtered) : undefined}
         />
       ),

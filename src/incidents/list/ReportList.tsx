@@ -29,10 +29,11 @@ interface HeadProps {
   shown?: number;
   total?: number;
   onFilter?: () => void;
+  isNarrowed?: boolean;
 }
 
 /** Over the reports: choices, their number, and the way to more filters. It stays while the list is loaded anew. */
-export const ReportListHead = ({ choices, shown, total, onFilter }: HeadProps) => (
+export const ReportListHead = ({ choices, shown, total, onFilter, isNarrowed }: HeadProps) => (
   <View style={styles.head}>
     {choices.map(({ label, ...row }) => (
       <ChipRow key={label} label={label} color={colors.success} {...row} />
@@ -58,6 +59,7 @@ export const ReportListHead = ({ choices, shown, total, onFilter }: HeadProps) =
         />
       )}
     </View>
+    {isNarrowed && <Text style={styles.narrowed}>Filters are on: not every report may be shown.</Text>}
   </View>
 );
 
@@ -97,6 +99,7 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.lg,
   },
   count: { ...type.small, color: colors.textSoft },
+  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
   number: { ...type.label, color: colors.text },
   card: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
 });
