@@ -1,6 +1,7 @@
 /** One way to save: progress, then how it ended, then the way on. `ResultModal` draws these fields. */
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
+import { wait } from '../core/wait';
 import type { Call } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
 
@@ -50,7 +51,6 @@ export function endedFields({ message, error, wordsInError }: SaveWindow, ended:
   return wordsInError ? { [message]: true, [error]: ended.failure } : { [message]: ended.failure, [error]: true };
 }
 
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
 export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> {

@@ -42,6 +42,11 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.timers.add(timer);
   }
 
+  /** Waits for something, but no longer than so many milliseconds. */
+  protected atMost(milliseconds: number, work: Promise<unknown>): Promise<unknown> {
+    return Promise.race([work, new Promise<void>((done) => this.after(milliseconds, done))]);
+  }
+
   /** Leaves a step for when the screen closes, such as ending what it listens to. */
   protected atClose(step: () => void): void {
     this.closingSteps.push(step);

@@ -80,12 +80,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
       this.takeToday(),
       this.getCareTrackerSetting(),
     ]);
-    await Promise.race([decided, this.patience()]);
+    await this.atMost(PATIENCE, decided);
     if (!this.isListStarted) this.reload();
-  }
-
-  private patience() {
-    return new Promise<void>((resolve) => this.after(PATIENCE, resolve));
   }
 
   /** It can be another day at the location than on the phone; its shifts count by its own. */
@@ -214,7 +210,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   async openPerson({ residentId, imagePath }: CareTrackerResident) {
     // Right after the night the list may still be the last day's.
     if (this.isDayBefore() && !isNightUnderWay(this.state.serviceWindow, new Date())) {
-      await Promise.race([this.dayFollowed, this.patience()]);
+      await this.atMost(PATIENCE, this.dayFollowed);
     }
     const { jumpdate, shiftDetail } = this.state;
     this.goToServices(residentId, imagePath, jumpdate, shiftDetail, this.unAssignedPerm);

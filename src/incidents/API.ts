@@ -4,6 +4,7 @@ import type { Ended } from '../base/saving';
 import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
+import { wait } from '../core/wait';
 import { type Classification, classificationBody, followUpStatus } from './classification';
 import type { SaveRecord } from './form/record';
 import { newReportBody } from './newReport';
@@ -17,7 +18,6 @@ type ReportLogs = NonNullable<SavedReport['incidentReportLogs']>;
 
 const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 const NOT_SIGNED = 'The report is saved, but its signature could not be stored.';
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 export abstract class API<P = object, S = object> extends Records<P, S> {
   /** Tells whether it was filed. */

@@ -7,6 +7,7 @@ import { APP, TYPE } from '../core/constants';
 import { countOf } from '../core/helpers';
 import { getloggedInUserInfo, getTrainingFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
+import { wait } from '../core/wait';
 import { firstOfEach, joinedIds } from './rows';
 import { getSessions } from './sessions';
 import { listBody, withPrerequisites } from './trainingList';
@@ -61,8 +62,6 @@ const PATIENCE = 3000;
 /** Nothing when the list could not be had. Who is refused has none. */
 const listOf = <Row extends object>({ status, body }: Outcome<Row[]>): Row[] | undefined =>
   rowsOf<Row>(status === 200 ? body : status);
-
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 
 export abstract class API<P = object, S = object> extends Links<P, S & TrainingState> {
   protected override update(change: Change<ScreenState & TrainingState>, done?: () => void) {
@@ -119,7 +118,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
   async trainingResidentsApi(programIds: Id): Promise<void> {
     const isNewest = this.startLoad('trainingResidents');
     this.update({ trainingResidentsSource: [], trainingResidents: [], showLoaderOverallResident: true });
-    const [staffId] = await Promise.all([this.staffId(), Promise.race([this.rightsLoaded, wait(PATIENCE)])]);
+    const [staffId] = await Promise.all([this.staffId(), this.atMost(PATIENCE, this.rightsLoaded)]);
     const mayPrint = this.checkPermission(APP.TRAINING_SESSION_REGISTER_SELF, TYPE.VIEW);
     const path =
       `/api/stafftrainings/residentslist?staffId=${staffId}&programIds=${programIds}` +

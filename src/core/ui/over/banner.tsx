@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { openOverlay } from './overlays';
 import { Text } from '../basics/Text';
@@ -23,12 +24,15 @@ let closeLast = () => {};
 /** A banner at the top of the app. A newer one takes its place; a tap sends it away. */
 export function showMessage(options?: BannerOptions): void {
   closeLast();
-  const close = openOverlay('notice', (remove) => <Banner {...options} onPress={remove} />);
-  closeLast = close;
-  setTimeout(close, options?.duration ?? 5000);
+  closeLast = openOverlay('notice', (close) => <Banner {...options} onClose={close} />);
 }
 
-function Banner({ onPress, ...options }: BannerOptions & { onPress: () => void }) {
+function Banner({ onClose, ...options }: BannerOptions & { onClose: () => void }) {
+  const { duration = 5000 } = options;
+  useEffect(() => {
+    const timer = setTimeout(onClose, duration);
+    return () => clearTimeout(timer);
+  }, [duration, onClose]);
   const background = backgrounds[options.type ?? ''] ?? palette.blue;
   const color = options.color ?? palette.white;
   // White letters on yellow or green need an edge to be read.
@@ -37,7 +41,7 @@ function Banner({ onPress, ...options }: BannerOptions & { onPress: () => void }
     <Pressable
       role="alert"
       accessibilityHint="Tap to close"
-      onPress={onPress}
+      onPress={onClose}
       style={[styles.banner, { backgroundColor: options.backgroundColor ?? background }]}
     >
       {Boolean(options.message) && (
