@@ -30,7 +30,6 @@ export abstract class AttendanceList<S = object> extends AttendanceScreen<object
       <View style={layout.screen}>
         <ScreenHeader title={this.title()} left="back" onLeft={this.prevScreen} />
         {this.filterBar()}
-        {rows && rows.length > 0 && this.controls()}
         <PeopleList
           drawnFrom={this.state}
           rows={rows}
@@ -39,6 +38,7 @@ export abstract class AttendanceList<S = object> extends AttendanceScreen<object
           renderRow={this.dataRander}
           loading={this.state.showLoaderOverall}
           onRefresh={this.refreshScreen}
+          bar={rows?.length ? this.controls() : null}
         />
         {this.windows()}
       </View>

@@ -1,6 +1,6 @@
 /** Checking in several people at once, ticked in a list. */
 import { StyleSheet } from 'react-native';
-import { Button, colors, Icon, IconButton, layout, Loaderwithmsgcomponent, spacing, Text, type } from '../core/ui';
+import { Button, colors, Icon, IconButton, Loaderwithmsgcomponent, Text, type } from '../core/ui';
 import { AttendanceScreen } from './AttendanceScreen';
 import { ComplianceBar } from './ComplianceBar';
 import { asksForPeople, hasProgram } from './filters';
@@ -179,10 +179,6 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     );
   }
 }
-
-export const listStyles = StyleSheet.create({
-  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
-});
 
 const styles = StyleSheet.create({
   end: { marginLeft: 'auto' },

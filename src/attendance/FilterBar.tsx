@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { tidyText } from '../core/names';
-import { colors, Icon, type IconName, radius, spacing, Text, touchTarget, type } from '../core/ui';
+import { colors, Icon, IconButton, type IconName, layout, radius, spacing, Text, touchTarget, type } from '../core/ui';
 import { type AttendanceFilters, type FilterKind, hasProgram, hasStream } from './filters';
 
 interface Props {
@@ -31,45 +31,50 @@ export function FilterBar({ filters, address, onOpen, onDay, onRemove, onLocate 
     );
   return (
     <View style={styles.bar}>
-      {/* It lies behind what can be tapped for itself: a browser would follow both. */}
-      <Pressable accessibilityRole="button" accessibilityLabel="Open Filters" onPress={onOpen} style={styles.ground}>
-        <Icon name="filter-list" size={26} color={colors.accent} />
-      </Pressable>
-      {filters && (
-        <View pointerEvents="box-none" style={styles.lines}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`${filters.date1}, ${filters.fromTime} to ${filters.toTime}`}
-            onPress={onDay}
-            style={({ pressed }) => [styles.day, pressed && styles.pressed]}
-          >
-            <Icon name="event" size={22} color={colors.accent} />
-            <Text style={styles.date}>{filters.date1}</Text>
-            <Text style={styles.time}>{`${filters.fromTime} - ${filters.toTime}`}</Text>
-          </Pressable>
-          <View pointerEvents="box-none" style={styles.chips}>
-            {chip('first name', filters.selectedFirstName, 'First Name', 'person')}
-            {chip('last name', filters.selectedLastName, 'Last Name', 'person')}
-            {hasProgram(filters) && chip('program', filters.selectedLocation.label, 'program', 'home')}
-            {hasStream(filters) &&
-              chip('funding stream', filters.selectedFundingStream.title, 'Funding stream', 'payments')}
-            {address !== '' && (
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={`${address}, press to refresh the location`}
-                onPress={onLocate}
-                style={({ pressed }) => [styles.chip, styles.place, pressed && styles.pressed]}
-              >
-                <Icon name="location-on" size={18} color={colors.textSoft} />
-                <Text numberOfLines={1} style={styles.chipText}>
-                  {address}
-                </Text>
-                <Icon name="refresh" size={18} color={colors.textSoft} />
-              </Pressable>
-            )}
+      <View style={styles.column}>
+        {/* It lies behind what can be tapped for itself: a browser would follow both. */}
+        <Pressable accessible={false} focusable={false} onPress={onOpen} style={StyleSheet.absoluteFill} />
+        {filters && (
+          <View pointerEvents="box-none" style={styles.lines}>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`${filters.date1}, ${filters.fromTime} to ${filters.toTime}`}
+              onPress={onDay}
+              style={({ pressed }) => [styles.day, pressed && styles.pressed]}
+            >
+              <Icon name="event" size={22} color={colors.accent} />
+              <Text style={styles.date}>{filters.date1}</Text>
+              <Text style={styles.time}>{`${filters.fromTime} - ${filters.toTime}`}</Text>
+            </Pressable>
+            <View pointerEvents="box-none" style={styles.chips}>
+              {chip('first name', filters.selectedFirstName, 'First Name', 'person')}
+              {chip('last name', filters.selectedLastName, 'Last Name', 'person')}
+              {hasProgram(filters) && chip('program', filters.selectedLocation.label, 'program', 'home')}
+              {hasStream(filters) &&
+                chip('funding stream', filters.selectedFundingStream.title, 'Funding stream', 'payments')}
+              {address !== '' && (
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={`${address}, press to refresh the location`}
+                  onPress={onLocate}
+                  style={({ pressed }) => [styles.chip, styles.place, pressed && styles.pressed]}
+                >
+                  <Icon name="location-on" size={18} color={colors.textSoft} />
+                  <Text numberOfLines={1} style={styles.chipText}>
+                    {address}
+                  </Text>
+                  <Icon name="refresh" size={18} color={colors.textSoft} />
+                </Pressable>
+              )}
+            </View>
           </View>
+        )}
+        <View style={styles.open}>
+          <IconButton label="Open Filters" onPress={onOpen}>
+            <Icon name="filter-list" size={26} color={colors.accent} />
+          </IconButton>
         </View>
-      )}
+      </View>
     </View>
   );
 }
@@ -107,23 +112,23 @@ const Chip = ({ kind, text, label, icon, onPress, onRemove }: ChipProps) => (
   </View>
 );
 
-const CHIP = 36;
-
 const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 1, borderBottomColor: colors.border, backgroundColor: colors.surface, minHeight: 56 },
-  ground: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'flex-end',
-    paddingTop: spacing.md,
-    paddingRight: spacing.lg,
-  },
+  bar: { borderBottomWidth: 1, borderBottomColor: colors.border, backgroundColor: colors.surface },
+  column: { ...layout.column, minHeight: 56 },
+  open: { position: 'absolute', top: spacing.xs, right: spacing.sm },
   lines: { alignItems: 'flex-start', gap: spacing.xs, padding: spacing.xs, paddingHorizontal: spacing.lg },
   pressed: { opacity: 0.5 },
   day: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   date: type.bodyStrong,
   time: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
-  chips: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, paddingBottom: spacing.sm },
-  chip: { maxWidth: '100%', minHeight: CHIP, flexDirection: 'row', alignItems: 'center', borderRadius: radius.round },
+  chips: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, paddingBottom: spacing.xs },
+  chip: {
+    maxWidth: '100%',
+    minHeight: touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.round,
+  },
   filter: { backgroundColor: colors.accentSoft },
   place: {
     gap: spacing.xs,
@@ -133,7 +138,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   chipBody: {
-    minHeight: CHIP,
+    minHeight: touchTarget,
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
@@ -142,5 +147,5 @@ const styles = StyleSheet.create({
   },
   chipText: { ...type.label, flexShrink: 1 },
   filterText: { color: colors.accentPressed },
-  cross: { width: touchTarget, height: CHIP, alignItems: 'center', justifyContent: 'center' },
+  cross: { width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { APP, TYPE } from '../core/constants';
 import { isEmpty } from '../core/helpers';
-import { alertDialog, Button, colors, Icon, layout, Loaderwithmsgcomponent, spacing } from '../core/ui';
+import { alertDialog, Button, colors, Icon, Loaderwithmsgcomponent, spacing } from '../core/ui';
 import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
@@ -252,7 +252,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
 }
 
 const styles = StyleSheet.create({
-  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
+  controls: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
   checkOut: { backgroundColor: colors.success },
   remove: { color: colors.danger },
   scan: { marginLeft: 'auto' },

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { APP, TYPE } from '../core/constants';
 import { isEmpty } from '../core/helpers';
 import { alertDialog, layout, Loaderwithmsgcomponent, ScreenHeader } from '../core/ui';
-import { CheckInList, type CheckInListState, listStyles, type Typed } from './CheckInList';
+import { CheckInList, type CheckInListState, type Typed } from './CheckInList';
 import { type AttendanceFilters, NO_STREAM } from './filters';
 import { PeopleList } from './PeopleList';
 import { bookedStream } from './selection';
@@ -97,8 +97,8 @@ export class ScannedResidents extends CheckInList<State> {
       <View style={layout.screen}>
         <ScreenHeader title="Select Funding Streams" left="back" onLeft={this.prevScreen} />
         {this.filterBar()}
-        {Boolean(rows?.length) && <View style={listStyles.controls}>{this.checkInButton()}</View>}
         <PeopleList
+          bar={rows?.length ? this.checkInButton() : null}
           drawnFrom={this.state}
           rows={rows}
           isKnown={rows !== undefined}

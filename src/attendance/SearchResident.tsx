@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, colors, Icon, IconButton, layout, ScreenHeader, spacing, TextInput } from '../core/ui';
-import { CheckInList, type CheckInListState, listStyles } from './CheckInList';
+import { CheckInList, type CheckInListState } from './CheckInList';
 import { type AttendanceFilters, asksForPeople } from './filters';
 import { PeopleList } from './PeopleList';
 import { bookedStream } from './selection';
@@ -99,7 +99,7 @@ export class SearchResident extends CheckInList<State> {
       <View style={layout.screen}>
         <ScreenHeader title={`Check-In ${this.resLabel(0)}`} left="back" onLeft={this.prevScreen} />
         {this.filterBar()}
-        <View style={listStyles.controls}>
+        <View style={styles.controls}>
           {filters && asksForPeople(filters) && (
             <Button type="outline" title="Add Configuration" onPress={this.openConfiguration} />
           )}
@@ -138,6 +138,7 @@ export class SearchResident extends CheckInList<State> {
 }
 
 const styles = StyleSheet.create({
+  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
   search: {
     ...layout.column,
     flexDirection: 'row',

@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   soft: { ...type.small, flexShrink: 1, color: colors.textSoft },
   place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
-  tag: { minHeight: 32, maxWidth: '100%', justifyContent: 'center' },
+  tag: { minHeight: touchTarget, maxWidth: '100%', justifyContent: 'center' },
   tagName: { ...type.label, color: colors.accentPressed },
   picture: { width: '100%', backgroundColor: colors.border },
   foot: {

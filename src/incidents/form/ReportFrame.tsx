@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, colors, FormPage, ScreenHeader, spacing } from '../../core/ui';
+import { Button, FormPage, layout, ScreenHeader, spacing } from '../../core/ui';
 import { StepMarker } from './StepMarker';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 
 /** A report form of three steps. Each step begins at its top. */
 export const ReportFrame = ({ step, onClose, children }: Props) => (
-  <View style={styles.screen}>
+  <View style={layout.screen}>
     <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} closeLabel="Close Report" />
     <FormPage key={step}>
       <StepMarker current={step} />
@@ -35,7 +35,6 @@ export const StepButtons = ({ onBack, children }: ButtonsProps) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.surface },
   buttons: { flexDirection: 'row', gap: spacing.md },
   button: { flex: 1 },
 });

@@ -21,7 +21,7 @@ import type { IRListRow } from '../types';
 import { Cardincidentreports } from './Cardincidentreports';
 import { afterTap, allStages, allStatus } from './choices';
 import { Incidentbottomsheet } from './Incidentbottomsheet';
-import { type ChoiceRow, ReportList, ReportListHead } from './ReportList';
+import { type ChoiceRow, ReportChoices, ReportList } from './ReportList';
 
 interface Choices {
   selectedStatus: number[];
@@ -209,18 +209,14 @@ export default class IncidentReports extends API<object, State> {
     return {
       key,
       title,
-      above: (
-        <ReportListHead
-          choices={mayFilter ? choices.filter((row) => row !== undefined && row !== false) : []}
+      above: <ReportChoices choices={mayFilter ? choices.filter((row) => row !== undefined && row !== false) : []} />,
+      draw: () => (
+        <ReportList
+          rows={rows}
           shown={refreshing || failed ? undefined : rows.length}
           total={rows[0]?.count}
           isNarrowed={state.narrowed?.[key]}
           onFilter={mayFilter && hasFilters ? () => this.goToFilterScreenIrList([], key, this.filtered) : undefined}
-        />
-      ),
-      draw: () => (
-        <ReportList
-          rows={rows}
           drawnFrom={state}
           keyOf={(report, at) => reportKey(report) ?? String(at)}
           loading={refreshing}

@@ -23,51 +23,53 @@ export interface ChoiceRow {
   onPick: (id: number) => void;
 }
 
-interface HeadProps {
-  choices: readonly ChoiceRow[];
-  /** How many reports are in the list, and how many there are. Nothing while that isn't known. */
-  shown?: number;
-  total?: number;
-  onFilter?: () => void;
-  isNarrowed?: boolean;
-}
-
-/** Over the reports: choices, their number, and the way to more filters. It stays while the list is loaded anew. */
-export const ReportListHead = ({ choices, shown, total, onFilter, isNarrowed }: HeadProps) => (
+/** Over the reports: what they are narrowed to. */
+export const ReportChoices = ({ choices }: { choices: readonly ChoiceRow[] }) => (
   <View style={styles.head}>
     {choices.map(({ label, ...row }) => (
       <ChipRow key={label} label={label} color={colors.success} {...row} />
     ))}
-    <View style={styles.line}>
-      <Text style={styles.count}>
-        {shown === 0 ? (
-          <>
-            <Text style={styles.number}>0</Text> Reports
-          </>
-        ) : total ? (
-          <>
-            <Text style={styles.number}>{`${shown} - ${total}`}</Text> Reports
-          </>
-        ) : null}
-      </Text>
-      {onFilter && (
-        <Button
-          type="clear"
-          title="Filters"
-          icon={<Icon name="filter-list" size={20} color={colors.accent} />}
-          onPress={onFilter}
-        />
-      )}
-    </View>
-    {isNarrowed && <Text style={styles.narrowed}>Filters are on: not every report may be shown.</Text>}
   </View>
 );
 
-interface ListProps<Report> extends Omit<PagedListProps<Report>, 'empty' | 'renderRow'> {
+interface BarProps {
+  /** How many reports are in the list, and how many there are. Nothing while that isn't known. */
+  shown?: number;
+  total?: number;
+  onFilter?: () => void;
+}
+
+/** The number of reports, and the way to more filters. */
+const ReportBar = ({ shown, total, onFilter }: BarProps) => (
+  <>
+    <Text style={styles.count}>
+      {shown === 0 ? (
+        <>
+          <Text style={styles.number}>0</Text> Reports
+        </>
+      ) : total ? (
+        <>
+          <Text style={styles.number}>{`${shown} - ${total}`}</Text> Reports
+        </>
+      ) : null}
+    </Text>
+    {onFilter && (
+      <Button
+        type="clear"
+        title="Filters"
+        icon={<Icon name="filter-list" size={20} color={colors.accent} />}
+        onPress={onFilter}
+      />
+    )}
+  </>
+);
+
+interface ListProps<Report> extends Omit<PagedListProps<Report>, 'empty' | 'renderRow' | 'bar'>, BarProps {
   renderCard: (report: Report) => ReactElement;
   /** The first page could not be had. */
   failed?: boolean;
   emptyText?: string;
+  isNarrowed?: boolean;
 }
 
 /** The reports themselves, as cards. "None" is said only when that is known. */
@@ -75,11 +77,17 @@ export const ReportList = <Report,>({
   renderCard,
   failed,
   emptyText = 'No Incident Report Found',
+  shown,
+  total,
+  onFilter,
+  isNarrowed,
   ...list
 }: ListProps<Report>) => (
   <PagedList
     {...list}
     ahead={0.1}
+    bar={<ReportBar shown={shown} total={total} onFilter={onFilter} />}
+    header={isNarrowed ? <Text style={styles.narrowed}>Filters are on: not every report may be shown.</Text> : null}
     renderRow={(report) => (
       <View style={styles.card}>
         <DrawingGuard draw={() => renderCard(report)} fallback={<Text>Something went wrong</Text>} />
@@ -91,13 +99,6 @@ export const ReportList = <Report,>({
 
 const styles = StyleSheet.create({
   head: { ...layout.column, paddingTop: spacing.xs },
-  line: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingLeft: spacing.lg,
-  },
   count: { ...type.small, color: colors.textSoft },
   narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
   number: { ...type.label, color: colors.text },

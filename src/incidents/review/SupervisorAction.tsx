@@ -246,7 +246,8 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
               type="outline"
               title="Sign Document"
               onPress={() => this.goToAddSignature(irLogId, residentId, report)}
-              containerStyle={styles.fill}
+              containerStyle={styles.sign}
+              buttonStyle={styles.signButton}
             />
             {hassign === false && (
               <Button
@@ -254,7 +255,8 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
                 title="Pull My Signatures"
                 loading={isPulling}
                 onPress={this.pullSignature}
-                containerStyle={styles.fill}
+                containerStyle={styles.sign}
+                buttonStyle={styles.signButton}
               />
             )}
           </View>
@@ -296,6 +298,9 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: '#217FD7' },
   choiceText: { ...type.label, textAlign: 'center' },
   chosenText: { color: colors.onAccent },
-  buttons: { flexDirection: 'row', gap: spacing.sm },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  // As wide as their words need, so that both stay on one line.
+  sign: { flexGrow: 1 },
+  signButton: { paddingHorizontal: spacing.sm },
   none: { ...type.body, color: colors.textSoft },
 });

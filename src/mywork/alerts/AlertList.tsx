@@ -5,7 +5,7 @@ import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import type { NotificationRecord } from '../../core/types/alerts';
-import { Button, ChipRow, colors, Icon, layout, LoadFailed, PagedList, spacing, Text, type } from '../../core/ui';
+import { Button, ChipRow, colors, Icon, layout, LoadFailed, PagedList, Text, type } from '../../core/ui';
 import { type AlertPeriod, alertPeriods, choicesOf, daysOf } from './alertFilter';
 import { NotificationRow } from './NotificationRow';
 
@@ -97,22 +97,6 @@ export abstract class AlertList extends Links<ScreenProps, State> {
       <View style={styles.page}>
         {this.header()}
         <ChipRow items={chips} selected={lit} onPick={this.pickPeriod} color={colors.success} label="Period" />
-        <View style={styles.bar}>
-          <Text style={styles.count}>
-            {/* "0" is said only when that is known. */}
-            {(rows.length > 0 || nodataShow) && (
-              <>
-                <Text style={styles.number}>{rows.length}</Text> {this.countWord(rows.length)}
-              </>
-            )}
-          </Text>
-          <Button
-            type="clear"
-            title="Filters"
-            icon={<Icon name="filter-list" size={22} color={colors.accent} />}
-            onPress={this.goToAlterFilter}
-          />
-        </View>
         <PagedList
           drawnFrom={this.state}
           rows={rows}
@@ -121,6 +105,24 @@ export abstract class AlertList extends Links<ScreenProps, State> {
           loading={showLoaderOverall}
           refreshing={this.state.refreshNotificationList}
           onRefresh={this.refresh}
+          bar={
+            <>
+              <Text style={styles.count}>
+                {/* "0" is said only when that is known. */}
+                {(rows.length > 0 || nodataShow) && (
+                  <>
+                    <Text style={styles.number}>{rows.length}</Text> {this.countWord(rows.length)}
+                  </>
+                )}
+              </Text>
+              <Button
+                type="clear"
+                title="Filters"
+                icon={<Icon name="filter-list" size={22} color={colors.accent} />}
+                onPress={this.goToAlterFilter}
+              />
+            </>
+          }
           empty={nodataShow ? { icon: 'warning', text: 'No Alert Found' } : <LoadFailed onRetry={this.refresh} />}
         />
       </View>
@@ -130,15 +132,6 @@ export abstract class AlertList extends Links<ScreenProps, State> {
 
 const styles = StyleSheet.create({
   page: layout.screen,
-  bar: {
-    ...layout.column,
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingLeft: spacing.lg,
-    paddingRight: spacing.sm,
-  },
   count: { ...type.body, color: colors.textSoft },
   number: { ...type.bodyStrong, color: colors.text },
 });

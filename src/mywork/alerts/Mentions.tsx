@@ -10,7 +10,6 @@ import {
   layout,
   LoadFailed,
   PagedList,
-  spacing,
   SwipeRow,
   Text,
   type,
@@ -88,7 +87,6 @@ export class Mentions extends API<ScreenProps, State> {
     return (
       <View style={styles.page}>
         <ChipRow items={chips} selected={timePeriod} onPick={this.pickPeriod} color={colors.success} label="Period" />
-        {timePeriod !== 'all' && <Text style={styles.days}>{`${date1} - ${date2}`}</Text>}
         <Errormessagescomponent errormessageshow={this.state.errormessageshow} />
         <PagedList
           drawnFrom={this.state}
@@ -98,6 +96,7 @@ export class Mentions extends API<ScreenProps, State> {
           loading={showLoaderOverall}
           refreshing={this.state.refreshNotificationList}
           onRefresh={this.refresh}
+          bar={timePeriod === 'all' ? null : <Text style={styles.days}>{`${date1} - ${date2}`}</Text>}
           empty={nodataShow ? { icon: 'warning', text: 'No Mention Found' } : <LoadFailed onRetry={this.refresh} />}
         />
       </View>
@@ -108,12 +107,5 @@ export class Mentions extends API<ScreenProps, State> {
 const styles = StyleSheet.create({
   page: layout.screen,
   row: { backgroundColor: colors.surface },
-  days: {
-    ...layout.column,
-    ...type.small,
-    paddingHorizontal: spacing.lg,
-    paddingVertical: spacing.sm,
-    fontStyle: 'italic',
-    color: colors.textSoft,
-  },
+  days: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
 });

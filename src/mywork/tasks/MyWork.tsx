@@ -114,14 +114,6 @@ export class MyWork extends API<ScreenProps, State> {
     return (
       <View style={styles.page}>
         <ChipRow items={chips} selected={lit} onPick={this.pickChip} color={colors.success} label="Period" />
-        <DueByBar
-          isShown={showDueByDate}
-          isOn={isDueByDate}
-          date={dueByDate}
-          onToggle={this.toggleDueBy}
-          onDate={this.pickDueBy}
-          onFilter={this.goToFilter}
-        />
         <PagedList
           drawnFrom={this.state}
           rows={taskRows(this.state.taskListDataSource)}
@@ -133,6 +125,16 @@ export class MyWork extends API<ScreenProps, State> {
           loadingMore={showLoaderOverall}
           onRefresh={this.refresh}
           onMore={this.handleLoadMore}
+          bar={
+            <DueByBar
+              isShown={showDueByDate}
+              isOn={isDueByDate}
+              date={dueByDate}
+              onToggle={this.toggleDueBy}
+              onDate={this.pickDueBy}
+              onFilter={this.goToFilter}
+            />
+          }
           empty={nodataShow ? { icon: 'warning', text: 'No Task Found' } : <LoadFailed onRetry={this.refresh} />}
         />
       </View>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../basics/Text';
 import { Icon, type IconName } from '../theme/icons';
-import { colors, radius, spacing, touchTarget, type } from '../theme/tokens';
+import { colors, layout, radius, spacing, touchTarget, type } from '../theme/tokens';
 
 export interface Chip<Key extends string | number> {
   key: Key;
@@ -82,7 +82,7 @@ export function ChipRow<Key extends string | number>(props: ChipRowProps<Key>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, flexShrink: 0 },
+  row: { ...layout.column, flexGrow: 0, flexShrink: 0 },
   chips: { gap: spacing.sm, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   chip: {
     minHeight: touchTarget,

@@ -5,7 +5,7 @@ import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
 import { RefreshButton } from './RefreshButton';
 import { Text } from '../basics/Text';
-import { colors, layout, spacing, type } from '../theme/tokens';
+import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
 
 export interface PagedListProps<Item> {
   rows: readonly Item[] | null | undefined;
@@ -29,59 +29,71 @@ export interface PagedListProps<Item> {
   header?: ReactElement | null;
   /** A floating button stands over the list: its last row can be scrolled clear of it. */
   underButton?: boolean;
+  /** Stays above the rows, with what refreshes them at its end: their number, filters. */
+  bar?: ReactElement | null;
 }
 
 /** A list that draws only the rows near the window, with refresh, further pages and an empty notice. */
 export function PagedList<Item>(props: PagedListProps<Item>) {
   const { rows, keyOf, renderRow, loading = false, refreshing = false, hasMore = false, loadingMore = false } = props;
-  const { onRefresh, onMore, ahead = 0.6, empty, header, underButton = false } = props;
+  const { onRefresh, onMore, ahead = 0.6, empty, header, bar, underButton = false } = props;
+  const refresh = onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} isSmall={Boolean(bar)} />;
   const top = (
     <>
-      {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
+      {!bar && refresh}
       {header}
     </>
   );
-  if (loading && !rows?.length) {
-    return (
-      <View style={styles.list}>
+  const list =
+    loading && !rows?.length ? (
+      <>
         <View style={styles.column}>{top}</View>
         <Loader />
-      </View>
+      </>
+    ) : (
+      <FlatList
+        data={rows}
+        extraData={props.drawnFrom}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => renderRow(item, index)}
+        keyboardShouldPersistTaps="handled"
+        refreshControl={
+          onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
+        }
+        initialNumToRender={props.firstRows}
+        onEndReachedThreshold={ahead}
+        onEndReached={() => {
+          if (hasMore && !loadingMore && !refreshing) onMore?.();
+        }}
+        ListHeaderComponent={top}
+        ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
+        // As high while loading as before: a changing height would ask for a lost page again and again.
+        ListFooterComponent={
+          hasMore && rows?.length ? (
+            <View style={styles.footer}>
+              {loadingMore || refreshing ? (
+                <ActivityIndicator color={colors.accent} />
+              ) : (
+                // After a lost page the end may be in view already, with nothing left to scroll.
+                <Button type="clear" title="Show more" onPress={onMore} />
+              )}
+            </View>
+          ) : null
+        }
+        style={styles.list}
+        contentContainerStyle={[styles.rows, underButton && styles.underButton]}
+      />
     );
-  }
   return (
-    <FlatList
-      data={rows}
-      extraData={props.drawnFrom}
-      keyExtractor={keyOf}
-      renderItem={({ item, index }) => renderRow(item, index)}
-      keyboardShouldPersistTaps="handled"
-      refreshControl={
-        onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
-      }
-      initialNumToRender={props.firstRows}
-      onEndReachedThreshold={ahead}
-      onEndReached={() => {
-        if (hasMore && !loadingMore && !refreshing) onMore?.();
-      }}
-      ListHeaderComponent={top}
-      ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
-      // As high while loading as before: a changing height would ask for a lost page again and again.
-      ListFooterComponent={
-        hasMore && rows?.length ? (
-          <View style={styles.footer}>
-            {loadingMore || refreshing ? (
-              <ActivityIndicator color={colors.accent} />
-            ) : (
-              // After a lost page the end may be in view already, with nothing left to scroll.
-              <Button type="clear" title="Show more" onPress={onMore} />
-            )}
-          </View>
-        ) : null
-      }
-      style={styles.list}
-      contentContainerStyle={[styles.rows, underButton && styles.underButton]}
-    />
+    <View style={styles.list}>
+      {bar && (
+        <View style={styles.bar}>
+          <View style={styles.barContents}>{bar}</View>
+          {refresh}
+        </View>
+      )}
+      {list}
+    </View>
   );
 }
 
@@ -98,6 +110,16 @@ function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | Rea
 const styles = StyleSheet.create({
   list: { flex: 1 },
   column: layout.column,
+  bar: {
+    ...layout.column,
+    minHeight: touchTarget + spacing.sm,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: spacing.lg,
+    paddingRight: spacing.xs,
+    paddingVertical: spacing.xs,
+  },
+  barContents: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   rows: { ...layout.column, paddingBottom: spacing.xl },
   underButton: { paddingBottom: 96 },
   footer: { height: 72, alignItems: 'center', justifyContent: 'center' },

@@ -1,4 +1,4 @@
-import type { RefreshProps } from './refreshProps';
+import type { RefreshButtonProps } from './refreshProps';
 
 /** On phones the list is drawn down to refresh it. */
-export const RefreshButton = (_props: RefreshProps) => null;
+export const RefreshButton = (_props: RefreshButtonProps) => null;

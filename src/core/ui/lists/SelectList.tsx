@@ -43,6 +43,7 @@ export function SelectList<Row extends object>(props: Props<Row>) {
   const rows = props.rows ?? [];
   const found = wordStartSearch(rows, search, textField, props.sortField);
   const marked = new Set(chosen.map(({ id }) => String(id)));
+  const isSearched = searchPlaceholder !== undefined && rows.length > 0;
   return (
     <View style={styles.screen}>
       <ScreenHeader
@@ -52,12 +53,12 @@ export function SelectList<Row extends object>(props: Props<Row>) {
         title={title}
         right={onDone && <Button type="clear" title="Done" onPress={onDone} />}
       />
-      <View style={styles.top}>
-        {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
-        {searchPlaceholder !== undefined && rows.length > 0 && (
-          <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={setSearch} />
-        )}
-      </View>
+      {(isSearched || (onRemove && chosen.length > 0)) && (
+        <View style={styles.top}>
+          {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
+          {isSearched && <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={setSearch} />}
+        </View>
+      )}
       <PagedList
         rows={found}
         drawnFrom={chosen}

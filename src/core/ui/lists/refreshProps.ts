@@ -5,4 +5,9 @@ export interface RefreshProps {
   onRefresh: () => void;
 }
 
+export interface RefreshButtonProps extends RefreshProps {
+  /** Without its word, at the end of a line. */
+  isSmall?: boolean;
+}
+
 export interface RefreshScrollViewProps extends ScrollViewProps, RefreshProps {}

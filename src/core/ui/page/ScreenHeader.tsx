@@ -52,7 +52,8 @@ export function ScreenHeader(props: ScreenHeaderProps) {
         typeof title === 'string' ? (
           <Text
             accessibilityRole="header"
-            numberOfLines={1}
+            numberOfLines={2}
+            maxFontSizeMultiplier={1.3}
             style={[styles.title, align === 'center' && styles.centred]}
           >
             {title}
