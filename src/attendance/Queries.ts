@@ -24,7 +24,7 @@ import type {
 
 type WindowList = 'checkInNotRes' | 'checkOutNotRes';
 
-export interface AttendanceState {
+interface AttendanceState {
   /** The record in force; not there until the stored one has been read. */
   attendanceFilters?: AttendanceFilters;
   /** A list's first rows are on their way. */

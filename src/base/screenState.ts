@@ -14,7 +14,7 @@ export interface LocationDefaults {
 export type Row = Record<string, any>;
 
 /** Rows, or such lists by program id. */
-export type RowsOrByProgram = Row[] | Record<string, Row[]>;
+type RowsOrByProgram = Row[] | Record<string, Row[]>;
 
 export const initialState = {
   isLoading: true,

@@ -14,7 +14,7 @@ import { LookUps } from './lookUps';
 import type { IncidentState } from './state';
 import type { IRListRow } from './types';
 
-export const REPORT_LISTS = {
+const REPORT_LISTS = {
   classified: {
     rows: 'classifiedIncidentReportsListDataSource',
     place: 'startClassified',

@@ -23,7 +23,7 @@ import { IN_PROGRESS } from './tasks/taskRows';
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from './types';
 import { canProcessService, logOfAnswer, showMarkDoneButton, trackerLog, type WorkStatus } from './tasks/workStatus';
 
-export interface WorkState {
+interface WorkState {
   // The task list
   taskListDataSource?: TaskRecord[];
   refreshTaskList?: boolean;
@@ -46,7 +46,7 @@ export interface WorkState {
   followUpsLoading?: boolean;
 }
 
-export interface MentionFilter {
+interface MentionFilter {
   fromDate?: string;
   toDate?: string;
   timePeriod?: string;

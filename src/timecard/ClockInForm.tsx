@@ -21,7 +21,7 @@ import type {
   TrainingCodeRecord,
 } from './types';
 
-export interface ClockInInputs extends TimeCardInputs {
+interface ClockInInputs extends TimeCardInputs {
   /** The server's time is asked for again. */
   isTimeLoading: boolean;
 }
@@ -42,7 +42,7 @@ export type WantedLists = {
   [Name in ListName]?: [of: string | number, load: () => Promise<Rows[Name][] | undefined>];
 };
 
-export type FieldName = 'program' | 'jobCode' | 'individual' | 'fundingStream' | 'training';
+type FieldName = 'program' | 'jobCode' | 'individual' | 'fundingStream' | 'training';
 
 interface State extends Choices {
   lists: { [Name in ListName]?: LoadedList<Rows[Name]> };

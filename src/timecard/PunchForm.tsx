@@ -31,7 +31,7 @@ export interface TimeCardInputs {
   checkClockedIn: () => Promise<boolean>;
 }
 
-export interface PunchState {
+interface PunchState {
   /** "MM/DD/YYYY" and "h:mm A". Until something has been chosen the server's time stands. */
   date?: string;
   time?: string;

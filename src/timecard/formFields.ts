@@ -9,7 +9,7 @@ const REQUIRED = 'This field is required';
 
 /** They are drawn between the others and hold nothing. */
 const textKinds = ['heading', 'staticText', 'note', 'html', 'columns'];
-export const holdsValue = ({ fieldType }: FormField): boolean => !textKinds.includes(fieldType);
+const holdsValue = ({ fieldType }: FormField): boolean => !textKinds.includes(fieldType);
 
 export function fieldsOf(form: CustomFormRecord | undefined): FormField[] {
   const fields = form?.customFormData?.labels;

@@ -2,7 +2,7 @@
 import type { TitleType } from './bodies';
 import type { IndividualSettingRecord, JobCodeRecord, TrainingKind } from './types';
 
-export type JobCodeUse = 'regularWork' | 'training';
+type JobCodeUse = 'regularWork' | 'training';
 
 export function offeredJobCodes(codes: readonly JobCodeRecord[], use: JobCodeUse, isTimeSheetOpen: boolean) {
   if (isTimeSheetOpen) return codes.filter(({ jobCodeType }) => jobCodeType === (use === 'training' ? 4 : 3));
@@ -10,7 +10,7 @@ export function offeredJobCodes(codes: readonly JobCodeRecord[], use: JobCodeUse
   return codes.filter((code) => code.jobCodeUnit !== 'code' && [0, 1].includes(code.enterTimeCardAs));
 }
 
-export interface AskedFor {
+interface AskedFor {
   individual: boolean;
   isIndividualRequired: boolean;
   fundingStream: boolean;

@@ -17,7 +17,7 @@ export interface LoadedList<Row> {
   retry?: () => void;
 }
 
-export const NO_LIST: LoadedList<never> = { status: 'loading', rows: [] };
+const NO_LIST: LoadedList<never> = { status: 'loading', rows: [] };
 
 interface Picker<Row> {
   prompt: string;

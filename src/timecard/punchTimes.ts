@@ -16,7 +16,7 @@ export interface TimeRules {
   jobCode?: Pick<JobCodeRecord, 'isPastTimeAllow' | 'isFutureTimeAllow'>;
 }
 
-export interface DateBounds {
+interface DateBounds {
   disabled: boolean;
   min: Date | null;
   max: Date | null;

@@ -69,7 +69,7 @@ export interface ClockInRequest {
 }
 
 /** What a clock-out hands back as the open card has it. `residentid` is not `residentId`. */
-export interface CopiedCardFields {
+interface CopiedCardFields {
   id: number;
   ohId?: number | null;
   fsId?: number | null;

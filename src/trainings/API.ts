@@ -46,7 +46,7 @@ export interface TrainingState {
   progress?: number;
 }
 
-export interface ClassChoice {
+interface ClassChoice {
   trainingId: number;
   newSessionId: number;
   parentTrainingId: number;

@@ -12,7 +12,7 @@ import type {
 
 export const KIND = { several: 1, one: 2, textForEach: 3, short: 4 } as const;
 
-export interface TypedText {
+interface TypedText {
   id: number;
   text: string;
 }

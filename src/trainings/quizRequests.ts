@@ -5,7 +5,7 @@ import type { ExamAnswer, FinishedQuiz, QuizDetail, QuizEntry, TakeQuizAnswer } 
 
 const HOST = 'baseUrlTraining';
 
-export type TakeQuizRequest = Pick<QuizEntry, 'trainingId' | 'examVersionId' | 'staffId' | 'trainingExamId'> & {
+type TakeQuizRequest = Pick<QuizEntry, 'trainingId' | 'examVersionId' | 'staffId' | 'trainingExamId'> & {
   docId?: number;
 };
 

@@ -22,7 +22,7 @@ export interface Assignment {
 }
 
 /** Where tasks and care differ. */
-export interface DueRules {
+interface DueRules {
   /** Every N days is counted from the day on which the schedule began, not from its hour. */
   fromWholeDay?: boolean;
   /** An ad hoc occurrence without a readable day, or dated before 1970, is never past due. */

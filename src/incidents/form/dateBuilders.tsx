@@ -22,7 +22,7 @@ type Bound<Records extends string, Value extends string, Updater extends string>
 } & { [name in Updater]: (text: string) => void };
 
 /** Gives a function that draws the field for a screen. */
-export const dateBuilder = <R extends string, V extends string, U extends string>({
+const dateBuilder = <R extends string, V extends string, U extends string>({
   kind,
   title,
   record,

@@ -30,10 +30,10 @@ export interface Medication {
 export const STAFF_OPTIONS = { select: 1, unknown: 2, none: 3 } as const;
 export type StaffOption = (typeof STAFF_OPTIONS)[keyof typeof STAFF_OPTIONS];
 
-export const NO_DEPARTMENT: ProgramTreeNode = { ...NO_PROGRAM_NODE, label: 'Select Department' };
+const NO_DEPARTMENT: ProgramTreeNode = { ...NO_PROGRAM_NODE, label: 'Select Department' };
 
 /** Dates are "MM/DD/YYYY", times "h:mm A". Yes and no are true and false, null before an answer. */
-export const blankStaffResponse = () => ({
+const blankStaffResponse = () => ({
   firstAidTreatment: null as boolean | null,
   whatFirstAid: '',
   nurseCalled: null as boolean | null,

@@ -9,7 +9,7 @@ import { Icon } from '../theme/icons';
 import { palette, spacing, type } from '../theme/tokens';
 import { ModalLayer } from './ModalLayer';
 
-export interface PictureViewerProps {
+interface PictureViewerProps {
   open: boolean;
   source?: ImageProps['source'];
   title?: string;
@@ -19,7 +19,7 @@ export interface PictureViewerProps {
 const ENLARGED = 2.5;
 
 /** One picture over the whole screen. A tap enlarges it, to be moved about; the next one fits it in again. */
-export function PictureViewer({ open, source, title = 'Picture', onClose }: PictureViewerProps) {
+function PictureViewer({ open, source, title = 'Picture', onClose }: PictureViewerProps) {
   return (
     <ModalLayer open={open} place="full" backdropColor={palette.black} onClose={onClose}>
       <Viewer source={source} title={title} onClose={onClose} />
