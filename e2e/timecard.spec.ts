@@ -1,52 +1,17 @@
-import type { Page } from '@playwright/test';
-import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
 import { button, hold } from './steps';
-
-const CLOCK_IN = '/timecard/clockin';
-const CLOCK_OUT = '/timecard/clockout';
-
-const tile = (page: Page) => button(page, /^(Clock-In|Staff Time)/).first();
-const sheet = (page: Page) => page.getByRole('dialog');
-const header = (page: Page, title: string) => page.getByRole('heading', { name: title, exact: true });
-const setDate = (page: Page, day: string) => page.getByLabel('Date', { exact: true }).fill(day);
-
-async function pick(page: Page, field: string, row: RegExp) {
-  await button(page, new RegExp(`^${field},`)).click();
-  await sheet(page).getByRole('button', { name: row }).click();
-}
-
-/** Friday afternoon at the front door. */
-async function arrive(page: Page, services: Controls) {
-  await page.context().grantPermissions(['geolocation']);
-  await page.context().setGeolocation({ latitude: 40.5, longitude: -74.25 });
-  await services.clock('2025-03-07T14:05:00-05:00');
-}
-
-async function chooseWork(page: Page, code = /DSP/) {
-  await pick(page, 'Program', /Maple House/);
-  await pick(page, 'Select Job Code', code);
-}
-
-/** At work since 2:05 PM. */
-async function beClockedIn(services: Controls, user = 'staff') {
-  const answer = await fetch(`${services.address}/main/api${CLOCK_IN}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: `Bearer T-${user}` },
-    body: JSON.stringify({
-      ohId: 7,
-      jobCodeId: 31,
-      isCustomCIODate: true,
-      coordinates: '40.5,-74.25',
-      address: '',
-      clockInDate: '2025-03-07 14:05:00',
-      attendanceType: 'RegularWork',
-      comment: '',
-      isMobileEntry: true,
-    }),
-  });
-  expect(await answer.json()).toMatchObject({ status: 'success' });
-}
+import {
+  arrive,
+  beClockedIn,
+  chooseWork,
+  CLOCK_IN,
+  CLOCK_OUT,
+  header,
+  pick,
+  setDate,
+  sheet,
+  tile,
+} from './timecardSteps';
 
 test('arriving at work: one clock-in, as it stood on the screen', async ({ page, services, signedIn }) => {
   await arrive(page, services);
@@ -332,90 +297,6 @@ test('left open overnight, the time card begins with the new day', async ({ page
   await button(page, 'Clock In').click();
   await expect(button(page, 'Done')).toBeVisible();
   expect(await services.bodies(CLOCK_IN)).toMatchObject([{ clockInDate: '2025-03-08 06:55:00' }]);
-});
-
-test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
-  await arrive(page, services);
-  await signedIn();
-  await tile(page).click();
-  await services.next({ path: '/main/api/jobcode/list/short/12/7', status: 401 });
-  await pick(page, 'Program', /Maple House/);
-  await expect(button(page, 'Switch / Add New Organization')).toBeVisible();
-});
-
-test('a clock-in goes on when its screen is left, and says over the next one how it ended', async ({
-  page,
-  services,
-  signedIn,
-}) => {
-  await arrive(page, services);
-  await signedIn();
-  await tile(page).click();
-  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
-  await chooseWork(page);
-  const sent = await hold(page, CLOCK_IN);
-  await button(page, 'Clock In').click();
-  await sent.asked;
-  await page.goBack();
-  await expect(tile(page)).toBeVisible();
-  await sent.answer();
-  await expect(page.getByText('You are clocked in')).toBeVisible();
-});
-
-test('a clock-in that ends under another screen is told there, and shown on the way back', async ({
-  page,
-  services,
-  signedIn,
-}) => {
-  await arrive(page, services);
-  await signedIn();
-  await tile(page).click();
-  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
-  await chooseWork(page);
-  const sent = await hold(page, CLOCK_IN);
-  await button(page, 'Clock In').click();
-  await sent.asked;
-  await button(page, 'Open Menu').click();
-  await button(page, 'My Work').first().click();
-  await expect(header(page, 'My Work')).toBeVisible();
-  await sent.answer();
-  await expect(page.getByText('You are clocked in')).toBeVisible();
-  await expect(button(page, 'Done')).toBeHidden();
-  await page.goBack();
-  await button(page, 'Done').click();
-  await expect(tile(page)).toBeVisible();
-});
-
-test('a clock-in without an answer lets go after a while, and counts when the answer comes at last', async ({
-  page,
-  services,
-  signedIn,
-}) => {
-  await arrive(page, services);
-  await signedIn();
-  await tile(page).click();
-  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
-  await chooseWork(page);
-  const sent = await hold(page, CLOCK_IN);
-  await button(page, 'Clock In').click();
-  await sent.asked;
-  await page.clock.runFor(15_000);
-  await expect(page.getByText('Something went wrong!')).toBeVisible();
-  await button(page, 'Close').click();
-  await expect(button(page, 'Clock In')).toBeEnabled();
-  await sent.answer();
-  await expect(header(page, 'Clock Out')).toBeVisible();
-});
-
-test('a list that did not come is asked for when its field is opened again', async ({ page, services, signedIn }) => {
-  await arrive(page, services);
-  await services.next({ path: '/main/api/user/get-assigned-oh/12', status: 500 });
-  await services.next({ path: '/main/api/jobcode/list/short/12/7', drop: true });
-  await signedIn();
-  await tile(page).click();
-  await expect(page.getByText('Something went wrong')).toBeVisible();
-  await chooseWork(page);
-  await expect(button(page, 'Select Job Code, DSP - (Direct support)')).toBeVisible();
 });
 
 test('a required individual that cannot be chosen is told', async ({ page, services, signedIn }) => {

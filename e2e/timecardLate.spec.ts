@@ -1,0 +1,67 @@
+/** Answers that come late, under another screen, or not at all. */
+import { expect, test } from './fixtures';
+import { button } from './steps';
+import { arrive, chooseWork, header, pick, tile, pressClockIn } from './timecardSteps';
+
+test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await services.next({ path: '/main/api/jobcode/list/short/12/7', status: 401 });
+  await pick(page, 'Program', /Maple House/);
+  await expect(button(page, 'Switch / Add New Organization')).toBeVisible();
+});
+
+test('a clock-in goes on when its screen is left, and says over the next one how it ended', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const sent = await pressClockIn(page, services, signedIn);
+  await page.goBack();
+  await expect(tile(page)).toBeVisible();
+  await sent.answer();
+  await expect(page.getByText('You are clocked in')).toBeVisible();
+});
+
+test('a clock-in that ends under another screen is told there, and shown on the way back', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const sent = await pressClockIn(page, services, signedIn);
+  await button(page, 'Open Menu').click();
+  await button(page, 'My Work').first().click();
+  await expect(header(page, 'My Work')).toBeVisible();
+  await sent.answer();
+  await expect(page.getByText('You are clocked in')).toBeVisible();
+  await expect(button(page, 'Done')).toBeHidden();
+  await page.goBack();
+  await button(page, 'Done').click();
+  await expect(tile(page)).toBeVisible();
+});
+
+test('a clock-in without an answer lets go after a while, and counts when the answer comes at last', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const sent = await pressClockIn(page, services, signedIn);
+  await page.clock.runFor(15_000);
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Clock In')).toBeEnabled();
+  await sent.answer();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+});
+
+test('a list that did not come is asked for when its field is opened again', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/user/get-assigned-oh/12', status: 500 });
+  await services.next({ path: '/main/api/jobcode/list/short/12/7', drop: true });
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await chooseWork(page);
+  await expect(button(page, 'Select Job Code, DSP - (Direct support)')).toBeVisible();
+});
