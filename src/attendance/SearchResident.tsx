@@ -95,16 +95,11 @@ export class SearchResident extends CheckInList<State> {
   render() {
     const { residentsdataSource, attendanceFilters: filters } = this.state;
     const rows = residentsdataSource as unknown as AttendanceResidentRow[] | undefined;
+    const asks = filters !== undefined && asksForPeople(filters);
     return (
       <View style={layout.screen}>
         <ScreenHeader title={`Check-In ${this.resLabel(0)}`} left="back" onLeft={this.prevScreen} />
         {this.filterBar()}
-        <View style={styles.controls}>
-          {filters && asksForPeople(filters) && (
-            <Button type="outline" title="Add Configuration" onPress={this.openConfiguration} />
-          )}
-          {Boolean(rows?.length) && this.checkInButton()}
-        </View>
         <View style={styles.search}>
           {this.nameBox('resFirstName', 'First Name')}
           {this.nameBox('resLastName', 'Last Name')}
@@ -123,6 +118,14 @@ export class SearchResident extends CheckInList<State> {
           loadingMore={this.state.isLoading}
           ahead={0.5}
           onRefresh={this.refreshScreen}
+          bar={
+            asks || rows?.length ? (
+              <>
+                {asks && <Button type="outline" title="Add Configuration" onPress={this.openConfiguration} />}
+                {Boolean(rows?.length) && this.checkInButton()}
+              </>
+            ) : null
+          }
           onMore={this._residentOnScrollAttendance}
         />
         {this.checkInWindows()}
@@ -138,13 +141,12 @@ export class SearchResident extends CheckInList<State> {
 }
 
 const styles = StyleSheet.create({
-  controls: { ...layout.column, flexDirection: 'row', alignItems: 'center', gap: spacing.sm, padding: spacing.sm },
   search: {
     ...layout.column,
     flexDirection: 'row',
     gap: spacing.sm,
-    paddingLeft: spacing.sm,
-    paddingBottom: spacing.sm,
+    paddingTop: spacing.sm,
+    paddingLeft: spacing.lg,
   },
   name: { flex: 1, minWidth: 0, paddingHorizontal: spacing.sm, fontSize: 13 },
 });

@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
   save: { backgroundColor: colors.success },
   private: { backgroundColor: '#0B6B7C' },
   shimmer: { height: 'auto' },
-  none: { ...type.title, paddingVertical: 120, textAlign: 'center', color: colors.textSoft },
+  none: { ...type.body, paddingVertical: 120, textAlign: 'center', color: colors.textSoft },
   question: {
     ...layout.card,
     width: '86%',

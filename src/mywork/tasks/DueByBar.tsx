@@ -30,5 +30,5 @@ export const DueByBar = ({ isShown, isOn, date, onToggle, onDate, onFilter }: Pr
 
 const styles = StyleSheet.create({
   dueBy: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
-  date: { width: 140 },
+  date: { width: 146 },
 });
