@@ -82,7 +82,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     );
   }
 
-  /** The input empties at once. When sending fails it gets the text back, unless something new stands there. */
+  /** The input empties at once. When sending fails it gets the text back, above what was typed since. */
   protected async sendTyped(
     list: RowList,
     text: string,
@@ -98,7 +98,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
         const send = () => void this.sendTyped(list, text, call, sent, rowOf);
         return void this.offerAgain('Your text was not sent', text, send);
       }
-      this.update(({ postComment }) => (postComment ? {} : { postComment: text }));
+      this.update(({ postComment }) => ({ postComment: postComment ? `${text}\n${postComment}` : text }));
       this.showFailure('Your text was not sent. Please try again');
     };
     this.update({ postComment: '' });

@@ -58,7 +58,7 @@ test('a picture that could not be uploaded is not left out: the post waits for a
   expect(body).toMatchObject({ images: [{ url: upload.mock.lastCall?.[0] }] });
 });
 
-test('a comment that was not sent comes back, unless something new has been typed', async () => {
+test('a comment that was not sent comes back, above what has been typed since', async () => {
   const { screen } = await openProbe({ postComment: 'Well done' });
   await services.next({ path: '/main/api/vellory/comments/save', status: 500, times: 2 });
   await act(() => screen.opostCommentAdding(801, 'Well done'));
@@ -70,7 +70,7 @@ test('a comment that was not sent comes back, unless something new has been type
     screen.setState({ postComment: 'Another' });
     await sending;
   });
-  expect(screen.state.postComment).toBe('Another');
+  expect(screen.state.postComment).toBe('Well done\nAnother');
 });
 
 test('a comment that fails after its screen has closed can be sent again', async () => {
