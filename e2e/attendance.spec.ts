@@ -190,9 +190,12 @@ test('a home of more than a thousand can be scrolled and ticked', async ({ page,
   for (let step = 0; step < 20; step++) await page.mouse.wheel(0, 2000);
   const shown = page.getByText(/^Person \d{3,}$/);
   await expect(shown.first()).toBeVisible();
-  const box = page.getByLabel(`select ${await shown.nth(3).textContent()}`, { exact: true });
-  await box.click();
-  await expect(box).toBeChecked({ timeout: 1000 });
+  // Rows come and go until the list stands still.
+  await expect(async () => {
+    const box = page.getByLabel(`select ${await shown.nth(3).textContent()}`, { exact: true });
+    await box.click({ timeout: 1000 });
+    await expect(box).toBeChecked({ timeout: 1000 });
+  }).toPass();
 });
 
 test('an answer for another day never stands under the chosen one', async ({ page, services, signedIn }) => {
