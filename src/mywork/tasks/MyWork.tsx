@@ -88,10 +88,10 @@ export class MyWork extends API<ScreenProps, State> {
       this._onRefreshTaskList,
     );
   }
-  /** After midnight the lit chip means other days. */
+  /** After midnight the lit chip means other days, whatever of the old ones is still under way. */
   refresh() {
     const { lit, date1 } = this.state;
-    if (lit !== CUSTOM && daysOf(lit).date1 !== date1) void this.timeFrame(lit);
+    if (lit !== CUSTOM && daysOf(lit).date1 !== date1) void this.show(lit);
     else this._onRefreshTaskList();
   }
   handleLoadMore() {
