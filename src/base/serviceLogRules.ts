@@ -1,6 +1,7 @@
 /** A charted service as it is filed, and the shift it is filed under. */
 import { SCHEDULE } from '../core/constants';
 import { convertTime12to24, getDateToday, minutesOfDay } from '../core/datetime';
+import { escaped } from '../core/markup';
 import type { ServiceDetail, ServiceScheduleEntry, Shift } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { type Mention, mentionedPeople } from './mentionLists';
@@ -78,11 +79,7 @@ export function shiftAround(schedule: ServiceScheduleEntry, shifts: Shift[]): Se
 const in24Hours = (time: string) => (/ [AP]M$/.test(time) ? convertTime12to24(time) : time);
 
 /** Colleagues read the subject as HTML, so whatever people typed must stay text. */
-const plain = (text: unknown) =>
-  String(text ?? '')
-    .replace(/&/g, '&amp;')
-    .replace(/</g, '&lt;')
-    .replace(/>/g, '&gt;');
+const plain = (text: unknown) => escaped(String(text ?? ''), '&<>');
 
 /** What mentioned colleagues are told. The markup is what the servers and their readers know. */
 function mentionSubject(form: ServiceLogForm, residentId: Id, label: string): string {

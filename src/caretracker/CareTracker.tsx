@@ -11,7 +11,7 @@ import {
   wholeYearsSince,
 } from '../core/datetime';
 import { onAppFront } from '../core/device/appFront';
-import { joinedName } from '../core/names';
+import { lastFirst } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import { GetCareTrackerFilter } from '../core/storage/records';
 import type { CareTrackerResident, LocationTime, Shift } from '../core/types/careTracker';
@@ -217,7 +217,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   }
 
   renderPerson(person: CareTrackerResident) {
-    const name = joinedName([person.lastName, person.firstName], ', ');
+    const name = lastFirst(person);
     const age = wholeYearsSince(this.setdate(person.dob)) ?? '';
     const about = `${this.getResidentGender(person.gender) ?? ''} / ${age}`;
     return <PersonRow person={person} name={name} about={about} onPress={this.openPerson} />;

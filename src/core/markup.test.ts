@@ -1,4 +1,4 @@
-import { asHtml, fromMarkers, hasTags, unescaped, withoutTags } from './markup';
+import { asHtml, escaped, fromMarkers, hasTags, unescaped, withoutTags } from './markup';
 
 test.each([
   ['Call <b>now</b>', 'Call now'],
@@ -11,6 +11,14 @@ test.each([
 ])('%j without its tags reads %j', (text, plain) => {
   expect(withoutTags(text)).toBe(plain);
   expect(hasTags(text)).toBe(text !== plain);
+});
+
+test.each([
+  [undefined, '&amp;lt; &lt; &gt; &quot; &#39;'],
+  ['&<>"', "&amp;lt; &lt; &gt; &quot; '"],
+])('typed text is escaped once, in %s', (which, html) => {
+  expect(escaped('&lt; < > " \'', which)).toBe(html);
+  expect(unescaped(html)).toBe('&lt; < > " \'');
 });
 
 test('typed text is read as it was typed', () => {

@@ -9,6 +9,14 @@ export const withoutTags = (text: string, by = ''): string => text.replace(TAGS,
 
 const references: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&quot;': '"', '&#39;': "'", '&amp;': '&' };
 
+const characters = Object.fromEntries(
+  Object.entries(references).map(([reference, character]) => [character, reference]),
+);
+
+/** Typed text as HTML that reads the same: "BP < 90" stays that. Some readers know only some of the references. */
+export const escaped = (text: string, which = '&<>"\''): string =>
+  text.replace(/[&<>"']/g, (found) => (which.includes(found) ? characters[found] : found));
+
 /** Undoes the escaping that typed text gets on its way. Each reference is read once: "&amp;lt;" is "&lt;". */
 export const unescaped = (text: string): string =>
   text.replace(/&(?:lt|gt|quot|#39|amp);/g, (found) => references[found]);

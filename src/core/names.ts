@@ -3,3 +3,17 @@ export const tidyText = (text: unknown): string => (typeof text === 'string' ? t
 
 /** A part that is missing, or not there yet, leaves its place empty. */
 export const joinedName = (parts: readonly unknown[], by = ' '): string => parts.map(tidyText).join(by);
+
+interface Named {
+  firstName?: string | null;
+  lastName?: string | null;
+}
+
+/** As people stand in lists. */
+export const lastFirst = ({ lastName, firstName }: Named): string => joinedName([lastName, firstName], ', ');
+
+/** Those of the first two words stand in for a missing picture, as they are written. */
+export function initialsOf(name: string | null | undefined): string {
+  const [first, second] = (name ?? '').trim().split(' ');
+  return first ? first[0] + (second?.[0] ?? '') : 'x';
+}

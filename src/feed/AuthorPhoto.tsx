@@ -1,5 +1,5 @@
+import { initialsOf } from '../core/names';
 import { Avatar } from '../core/ui';
-import { initialsOf } from './initials';
 
 interface Props {
   /** Servers also write "null" for none. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import { APP, TYPE } from '../core/constants';
-import { joinedName } from '../core/names';
+import { lastFirst } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
 import { actionSheet, colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
 import { photoOf } from './people';
@@ -35,7 +35,7 @@ export default class ResidentList extends Links {
   async moreOptionsButtons(resident: ResidentRow) {
     const actions = [{ text: 'Profile', run: this.openResident }];
     if (this.checkPermission(APP.PINLOOM, TYPE.VIEW)) actions.push({ text: 'Pinloom', run: this.openFeed });
-    const title = joinedName([resident.lastName, resident.firstName], ', ');
+    const title = lastFirst(resident);
     const chosen = await actionSheet({ title, options: actions.map(({ text }) => text) });
     if (chosen !== undefined) actions[chosen].run(resident);
   }

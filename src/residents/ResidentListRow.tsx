@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { isTab } from '../core/device';
-import { joinedName } from '../core/names';
+import { lastFirst } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
 import { Avatar, colors, Icon, IconButton, spacing, Text, type } from '../core/ui';
 import { calculateAge, genderWord, photoOf } from './people';
@@ -15,7 +15,7 @@ interface Props {
 }
 
 export const ResidentListRow = memo(function ResidentListRow({ resident, seesProfile, onOpen, onMenu }: Props) {
-  const name = joinedName([resident.lastName, resident.firstName], ', ');
+  const name = lastFirst(resident);
   const gender = genderWord(resident.gender, seesProfile);
   return (
     <View style={styles.row}>

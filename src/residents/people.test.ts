@@ -1,4 +1,3 @@
-import { joinedName } from '../core/names';
 import { calculateAge, genderWord, photoOf } from './people';
 
 beforeAll(() => {
@@ -28,8 +27,6 @@ test.each([
   expect(genderWord(code, seesProfile)).toBe(word);
 });
 
-test('names are tidied, and a missing one leaves its place empty', () => {
-  expect(joinedName([' De  la\nCruz ', 'Ana'], ', ')).toBe('De la Cruz, Ana');
-  expect(joinedName([null, 'Ana'], ', ')).toBe(', Ana');
+test('the text "null" is no photo', () => {
   expect(photoOf('null')).toBeNull();
 });

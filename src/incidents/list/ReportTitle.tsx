@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { joinedName } from '../../core/names';
+import { lastFirst } from '../../core/names';
 import { spacing, Text, type } from '../../core/ui';
 import { ClassificationBadge, IncidentDate } from '../ReportFacts';
 import type { IRListRow } from '../types';
@@ -11,7 +11,7 @@ export const ReportTitle = ({ report, isIndiana }: { report: IRListRow; isIndian
       <IncidentDate report={report} />
       <ClassificationBadge text={report.reportableStatus} isIndiana={isIndiana} />
     </View>
-    <Text style={type.bodyStrong}>{joinedName([report.lastName, report.firstName], ', ')}</Text>
+    <Text style={type.bodyStrong}>{lastFirst(report)}</Text>
   </>
 );
 

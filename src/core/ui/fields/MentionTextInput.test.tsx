@@ -58,7 +58,7 @@ test('a mention is offered while it is typed, and handed back whole', async () =
   expect(offered()).toHaveLength(1);
   fireEvent.press(screen.getByRole('button', { name: 'Driver' }));
   expect(screen.getByLabelText('Notes')).toHaveDisplayValue('Hello @Driver ');
-  expect(onChangeText.mock.calls).toEqual([['Hello @'], ['Hello @dr']]);
+  expect(onChangeText.mock.calls).toEqual([['Hello @'], ['Hello @dr'], ['Hello @Driver ']]);
   expect(onMentionSelect.mock.calls).toEqual([
     ['Hello @', null, [], []],
     ['Hello @dr', null, [], []],
@@ -74,6 +74,30 @@ test('the text behind the cursor outlives a tapped suggestion', async () => {
   type('Ask @dr about the dose');
   fireEvent.press(screen.getByRole('button', { name: 'Driver' }));
   expect(onMentionSelect).toHaveBeenLastCalledWith('Ask @Driver about the dose', 3, [3], [driver]);
+});
+
+test('names are offered to whoever is typing, not over a box that was opened or left', async () => {
+  jest.useFakeTimers();
+  await open({ value: 'Seen by @Driver' });
+  const box = screen.getByLabelText('Notes');
+  fireEvent(box, 'focus');
+  expect(offered()).toHaveLength(0);
+  type('Seen by @Dr');
+  fireEvent(box, 'blur');
+  expect(offered()).toHaveLength(1);
+  // In a browser a name takes the focus before it counts as tapped.
+  fireEvent(offered()[0], 'focus');
+  act(() => jest.runAllTimers());
+  expect(offered()).toHaveLength(1);
+  fireEvent(offered()[0], 'blur');
+  act(() => jest.runAllTimers());
+  expect(offered()).toHaveLength(0);
+});
+
+test('a colleague without a name is not offered', async () => {
+  await open({ fetchMentionList: async () => [{ id: 4, text: null }, nurse] });
+  type('@');
+  expect(offered()).toHaveLength(1);
 });
 
 test.each([

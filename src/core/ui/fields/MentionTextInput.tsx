@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import {
   FlatList,
   Pressable,
@@ -32,6 +32,9 @@ export interface MentionTextInputProps<Item extends Mentionable> {
   inputStyle?: StyleProp<TextStyle>;
 }
 
+/** The focus leaves the box before a tap on a name counts. */
+const LEAVING = 250;
+
 /** A box for notes in which "@" offers names. */
 export function MentionTextInput<Item extends Mentionable>(props: MentionTextInputProps<Item>) {
   const {
@@ -52,9 +55,11 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
 
   const { text, cursor } = written;
   const keyword = keywordAt(text, cursor);
-  const offered = keyword === undefined ? [] : suggestions(keyword, items);
+  const typing = useTyping();
+  const offered = keyword === undefined || !typing.isOn ? [] : suggestions(keyword, items);
 
   const tell = (next: string, tapped: Id | null) => {
+    onChangeText?.(next);
     const mentioned = mentionedItems(next, items);
     onMentionSelect?.(
       next,
@@ -67,7 +72,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
   const type = (next: string) => {
     // The new cursor is reported only after the text; what stands behind it has not changed.
     setWritten({ ...written, text: next, cursor: Math.max(0, next.length - (text.length - cursor)) });
-    onChangeText?.(next);
+    typing.begin();
     tell(next, null);
   };
 
@@ -90,7 +95,13 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
             keyboardShouldPersistTaps="always"
             nestedScrollEnabled
             renderItem={({ item }) => (
-              <Pressable accessibilityRole="button" onPress={() => pick(item)} style={styles.row}>
+              <Pressable
+                accessibilityRole="button"
+                onPress={() => pick(item)}
+                onFocus={typing.stay}
+                onBlur={typing.leave}
+                style={styles.row}
+              >
                 <Text style={styles.name}>{item.text}</Text>
               </Pressable>
             )}
@@ -102,6 +113,8 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
         multiline
         value={text}
         onChangeText={type}
+        onFocus={typing.stay}
+        onBlur={typing.leave}
         selection={moveTo === undefined ? undefined : { start: moveTo, end: moveTo }}
         onSelectionChange={({ nativeEvent: { selection } }) => {
           setMoveTo(undefined);
@@ -119,14 +132,32 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
   );
 }
 
-function useMentionList<Item>(fetchList: (() => unknown) | undefined, inData: boolean): Item[] {
+/** Names are offered to whoever is typing: over a box that was left they would take taps meant for what lies below. */
+function useTyping() {
+  const [isOn, setIsOn] = useState(false);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stay = useCallback(() => clearTimeout(leaving.current), []);
+  useEffect(() => stay, [stay]);
+  return {
+    isOn,
+    begin: () => setIsOn(true),
+    stay,
+    leave: () => {
+      stay();
+      leaving.current = setTimeout(() => setIsOn(false), LEAVING);
+    },
+  };
+}
+
+function useMentionList<Item extends Mentionable>(fetchList: (() => unknown) | undefined, inData: boolean): Item[] {
   const [items, setItems] = useState<Item[]>([]);
   useEffect(() => {
     let wanted = true;
     const load = async () => {
       const answer = await fetchList?.();
       const list = inData ? (answer as { data?: unknown } | null | undefined)?.data : answer;
-      if (wanted) setItems(Array.isArray(list) ? list : []);
+      // Somebody without a name can't be written into a text.
+      if (wanted) setItems(Array.isArray(list) ? list.filter((item) => item?.text) : []);
     };
     load().catch(() => {
       // Without names to offer, the box still takes text.

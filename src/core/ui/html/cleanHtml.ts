@@ -1,4 +1,5 @@
 import { Parser } from 'htmlparser2';
+import { escaped } from '../../markup';
 
 /** What may stand in a page from others. Everything else goes; what a person could read in it stays. */
 const kept = new Set(
@@ -27,15 +28,13 @@ const addresses: Record<string, { attribute: string; allowed: RegExp } | undefin
   img: { attribute: 'src', allowed: /^(https?:|data:image\/)/i },
 };
 
-const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
-
 function writeAttributes(tag: string, attributes: Record<string, string>): string {
   const address = addresses[tag];
   return Object.entries(attributes)
     .filter(([name, value]) =>
       name === address?.attribute ? address.allowed.test(value.trim()) : keptAttributes.has(name),
     )
-    .map(([name, value]) => ` ${name}="${escapeText(value.trim()).replace(/"/g, '&quot;')}"`)
+    .map(([name, value]) => ` ${name}="${escaped(value.trim(), '&<>"')}"`)
     .join('');
 }
 
@@ -65,7 +64,7 @@ export function cleanHtml(html: string): CleanHtml {
       if (dropped > 0) return;
       // No style needs a "<", and what is left of two of them could end the element.
       if (inStyle) clean.styles += text.replace(/</g, '');
-      else clean.body += escapeText(text);
+      else clean.body += escaped(text, '&<>');
     },
     onclosetag(tag) {
       if (droppedWhole.has(tag)) dropped = Math.max(0, dropped - 1);
