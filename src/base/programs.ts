@@ -6,6 +6,7 @@ import { Session } from './session';
 declare module './screenState' {
   interface LoadedState {
     locationsDataSource?: ProgramNode[];
+    programsState?: 'loading' | 'lost';
     assignedProgramswithResidents?: ResidentPrograms[];
     individualsFilterDataSource?: ShortRecord[];
     /** The same rows, to go back to when a search is cleared. */
@@ -13,6 +14,8 @@ declare module './screenState' {
     currentPageNo?: number;
     hasMoreIndividualsFilterDataRecord?: boolean;
     isFetchingIndividual?: boolean;
+    /** The last page asked for did not come. */
+    individualsLost?: boolean;
   }
 }
 
@@ -20,13 +23,24 @@ const hasRows = <T>(list: T[] | 403 | false): list is T[] => Array.isArray(list)
 
 export abstract class Programs<P = object, S = object> extends Session<P, S> {
   async locationsApi(staffId?: Id): Promise<void> {
-    this.update({ locationsDataSource: [] });
+    this.update({ locationsDataSource: [], programsState: staffId ? 'loading' : undefined });
     if (!staffId) return;
     const path = `/api/user/get-assigned-oh/${parseInt(String(staffId), 10)}`;
     await this.load<ProgramNode[]>(
-      { host: 'baseUrl', path, signedIn: true },
-      (tree) => hasRows(tree) && this.update({ locationsDataSource: tree }),
+      { host: 'baseUrl', path, signedIn: true, newest: 'programs' },
+      (tree) =>
+        this.update({
+          programsState: tree === false ? 'lost' : undefined,
+          ...(hasRows(tree) && { locationsDataSource: tree }),
+        }),
+      () => this.update({ programsState: 'lost' }),
     );
+  }
+  /** What a program's field or sheet shows: the tree, that it is on its way, or that it could not be had. */
+  protected programChoices() {
+    const { locationsDataSource: tree, programsState } = this.state;
+    const again = () => void this.locationsApi(this.loginUserInfo.loginId);
+    return { tree, loading: programsState === 'loading', onRetry: programsState === 'lost' ? again : undefined };
   }
   async getAssignedProgramswithResidents(): Promise<void> {
     await this.load<ResidentPrograms[]>(
@@ -53,13 +67,13 @@ export abstract class Programs<P = object, S = object> extends Session<P, S> {
     PageSize = 0,
     SearchResult = '',
   ): Promise<ShortRecord[] | void> {
-    this.update({ isFetchingIndividual: true });
+    this.update({ isFetchingIndividual: true, individualsLost: false });
     const body = { ProgramId, SearchResult, PageNo, PageSize };
     const path = '/api/resident/list/get-auth-residents-short-Paging';
     await this.load<ShortRecord[]>(
       { host: 'baseUrl', path, method: 'POST', body, signedIn: true, newest: 'individuals' },
       (page) => {
-        this.update({ isFetchingIndividual: false });
+        this.update({ isFetchingIndividual: false, individualsLost: page === false });
         if (!Array.isArray(page)) return;
         this.update((state) => ({
           ...(page.length > 0 && {
@@ -70,7 +84,7 @@ export abstract class Programs<P = object, S = object> extends Session<P, S> {
           hasMoreIndividualsFilterDataRecord: page.length > 0 && page.length === PageSize,
         }));
       },
-      () => this.update({ isFetchingIndividual: false }),
+      () => this.update({ isFetchingIndividual: false, individualsLost: true }),
     );
   }
 }

@@ -270,6 +270,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
           items={this.state.individualsFilterDataSource}
           labelOf={({ text }) => text}
           loading={this.state.isFetchingIndividual}
+          onRetry={this.state.individualsLost ? () => this.search(this.searched) : undefined}
           searchPlaceholder={`Search ${plural} By Last Name`}
           emptyText="No Individual Found"
           onSearch={this.search}

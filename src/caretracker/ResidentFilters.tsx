@@ -24,12 +24,14 @@ interface State extends Partial<CareTrackerFilters> {
 export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   /** A choice applied before the stored record is there would be lost to it. */
   private restored?: Promise<void>;
+  /** Whose people are offered; everybody's for null. */
+  private program: number | null = null;
 
   componentDidMount() {
     this.restored = this.restore();
     void this.locationsApi(this.loginUserInfo.loginId);
     void this.groupActivityApi();
-    void this.getIndividualByProgramId(null, 0, 0, '');
+    this.loadPeople();
   }
 
   private async restore() {
@@ -58,8 +60,13 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   /** The chosen person stays, whichever program follows. */
   pickProgram(selectedLocation: ProgramTreeNode) {
-    this.setState({ selectedLocation, individualsFilterDataSource: [], individualsFilterDataBasicSource: [] });
-    void this.getIndividualByProgramId(selectedLocation.data.currentId, 0, 0, '');
+    this.setState({ selectedLocation });
+    this.loadPeople(selectedLocation.data.currentId);
+  }
+  private loadPeople(program: number | null = null) {
+    this.program = program;
+    this.setState({ individualsFilterDataSource: [], individualsFilterDataBasicSource: [] });
+    void this.getIndividualByProgramId(program, 0, 0, '');
   }
   pickIndividual(selectedIndividual: ShortRecord) {
     this.setState({ selectedIndividual, openSheet: undefined });
@@ -83,7 +90,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
 
   render() {
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
-    const { groupActivityDataSource, locationsDataSource, individualsFilterDataBasicSource, openSheet } = this.state;
+    const { groupActivityDataSource, individualsFilterDataBasicSource, openSheet } = this.state;
     const person = this.resLabel();
     const people = this.resLabel(0);
     return (
@@ -133,7 +140,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
         )}
         <ProgramSheet
           open={openSheet === 'program'}
-          tree={locationsDataSource}
+          {...this.programChoices()}
           onPick={this.pickProgram}
           onClose={this.closeSheet}
         />
@@ -143,6 +150,8 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
           items={individualsFilterDataBasicSource as ShortRecord[] | undefined}
           labelOf={({ text }) => text}
           search={(rows, text) => wordStartSearch(rows, text, 'text')}
+          loading={this.state.isFetchingIndividual}
+          onRetry={this.state.individualsLost ? () => this.loadPeople(this.program) : undefined}
           searchPlaceholder={`Search ${people} ...`}
           emptyText="No Individual Found"
           onPick={this.pickIndividual}

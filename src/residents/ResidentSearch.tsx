@@ -33,7 +33,8 @@ export default class ResidentSearch extends FilterScreen<Required<ResidentFilter
     return (
       <>
         <ProgramField
-          tree={this.state.locationsDataSource}
+          title="Select Program"
+          {...this.programChoices()}
           chosen={selectedLocation}
           onPick={(node) => this.choose({ selectedLocation: node })}
         />

@@ -1,12 +1,11 @@
 /** The fields of the clock-in forms in which a record is chosen from a list. */
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sameId } from '../core/helpers';
 import { joinedName, tidyText } from '../core/names';
-import { ProgramSheet } from '../core/programs/ProgramTree';
-import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../core/programs/tree';
+import { ProgramField } from '../core/programs/ProgramTree';
+import type { ProgramTreeNode } from '../core/programs/tree';
 import type { FundingStream } from '../core/types/agency';
-import { colors, FieldRow, IconFontAwesome, PickerField, radius, spacing, Text, type } from '../core/ui';
+import { colors, IconFontAwesome, PickerField, radius, spacing, Text, type } from '../core/ui';
 import type { IndividualOption, JobCodeRecord, TrainingCodeRecord, TrainingKind } from './types';
 
 /** A list on its way, loaded, or not to be had. */
@@ -158,34 +157,21 @@ interface ProgramProps extends FieldProps<ProgramTreeNode> {
   isParentNodeEnable?: boolean;
 }
 
-export function LocationPrograms({ list = NO_LIST, chosen, isParentNodeEnable, isMissing, onPick }: ProgramProps) {
-  const [isOpen, setOpen] = useState(false);
-  const open = () => {
-    list.retry?.();
-    setOpen(true);
-  };
-  return (
-    <View>
-      <FieldRow label="Program" text={(chosen ?? NO_PROGRAM_NODE).label} isPrompt={!chosen} onPress={open} />
-      {isMissing && !(Number(chosen?.id) > 0) && <Text style={styles.required}>Required</Text>}
-      <ProgramSheet
-        open={isOpen}
-        tree={list.rows}
-        loading={list.status === 'loading'}
-        search={{ intoMatches: false }}
-        canPick={({ data }) => isParentNodeEnable === true || data?.hasResidents !== false}
-        isMarked={({ id }) => sameId(id, chosen?.id)}
-        onPick={onPick}
-        onClose={() => setOpen(false)}
-      />
-    </View>
-  );
-}
+export const LocationPrograms = ({ list = NO_LIST, isParentNodeEnable, ...props }: ProgramProps) => (
+  <ProgramField
+    {...props}
+    tree={list.rows}
+    loading={list.status === 'loading'}
+    search={{ intoMatches: false }}
+    canPick={({ data }) => isParentNodeEnable === true || data.hasResidents !== false}
+    sheetTitle="Select Program"
+    onOpen={list.retry}
+  />
+);
 
 const styles = StyleSheet.create({
   noted: { gap: spacing.sm },
   note: { padding: spacing.md, borderRadius: radius.md, backgroundColor: '#EEEDD2' },
   noteText: type.label,
   none: { ...type.body, padding: spacing.md, color: colors.textSoft },
-  required: { lineHeight: 20, color: colors.required },
 });

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/theme/icons';
-import { FieldRow } from '../ui/fields/PickerField';
+import { FieldRow, RequiredNote } from '../ui/fields/PickerField';
 import { SearchLine } from '../ui/fields/SearchLine';
-import { Field } from '../ui/fields/Field';
+import { Field, type FieldProps } from '../ui/fields/Field';
 import { Sheet } from '../ui/over/Sheet';
 import { Button } from '../ui/basics/Button';
 import { Loader } from '../ui/basics/loaders';
 import { Text } from '../ui/basics/Text';
 import { LoadFailed } from '../ui/page/LoadFailed';
 import { colors, spacing, touchTarget, type } from '../ui/theme/tokens';
-import { flattenTree, type ProgramTreeNode, searchTree, type SearchOptions } from './tree';
+import { flattenTree, NO_PROGRAM_NODE, type ProgramTreeNode, searchTree, type SearchOptions } from './tree';
 
 export interface ProgramTreeProps {
   tree: readonly ProgramTreeNode[] | null | undefined;
@@ -63,7 +63,12 @@ export function ProgramTree(props: ProgramTreeProps) {
 
 interface ProgramSearch extends SearchOptions {
   placeholder?: string;
+  /** The text and what it found are there again at the next opening. */
+  stays?: boolean;
 }
+
+/** What was typed, and what was searched for last. */
+const NO_SEARCH = { typed: '', wanted: '' };
 
 export interface ProgramSheetProps extends ProgramTreeProps {
   open: boolean;
@@ -79,7 +84,7 @@ export interface ProgramSheetProps extends ProgramTreeProps {
   onClose: () => void;
 }
 
-/** The tree in a sheet. Each opening begins with the whole tree. */
+/** The tree in a sheet. Each opening begins with the whole tree, unless the search stays. */
 export function ProgramSheet(props: ProgramSheetProps) {
   const {
     open,
@@ -92,6 +97,7 @@ export function ProgramSheet(props: ProgramSheetProps) {
     onPick,
     ...tree
   } = props;
+  const [searched, setSearched] = useState(NO_SEARCH);
   const pick = (node: ProgramTreeNode) => {
     if (!keepOpen) onClose();
     onPick(node);
@@ -103,7 +109,13 @@ export function ProgramSheet(props: ProgramSheetProps) {
       ) : onRetry ? (
         <LoadFailed text="The programs could not be loaded." onRetry={onRetry} />
       ) : search ? (
-        <SearchedTree {...tree} search={search} onPick={pick} />
+        <SearchedTree
+          {...tree}
+          search={search}
+          begin={search.stays ? searched : NO_SEARCH}
+          onSearch={setSearched}
+          onPick={pick}
+        />
       ) : (
         <ProgramTree {...tree} onPick={pick} />
       )}
@@ -111,14 +123,20 @@ export function ProgramSheet(props: ProgramSheetProps) {
   );
 }
 
+interface SearchedProps extends ProgramTreeProps {
+  search: ProgramSearch;
+  begin: typeof NO_SEARCH;
+  onSearch: (text: typeof NO_SEARCH) => void;
+}
+
 /** What is found stands at the top level, each with all that is below it. */
-function SearchedTree({ search, tree, ...rest }: ProgramTreeProps & { search: ProgramSearch }) {
-  const [typed, setTyped] = useState('');
-  const [wanted, setWanted] = useState('');
-  const type = (text: string) => {
-    setTyped(text);
-    if (text === '') setWanted('');
+function SearchedTree({ search, begin, onSearch, tree, ...rest }: SearchedProps) {
+  const [{ typed, wanted }, setText] = useState(begin);
+  const change = (text: typeof NO_SEARCH) => {
+    setText(text);
+    onSearch(text);
   };
+  const type = (text: string) => change({ typed: text, wanted: text && wanted });
   return (
     <>
       {typed.trim() !== '' && (
@@ -134,33 +152,56 @@ function SearchedTree({ search, tree, ...rest }: ProgramTreeProps & { search: Pr
         value={typed}
         placeholder={search.placeholder ?? 'Search Program'}
         onChangeText={type}
-        onSubmit={() => setWanted(typed)}
+        onSubmit={() => change({ typed, wanted: typed })}
       />
       <ProgramTree {...rest} tree={wanted ? searchTree(tree, wanted, search) : tree} />
     </>
   );
 }
 
-interface ProgramFieldProps extends Omit<ProgramSheetProps, 'isMarked' | 'open' | 'onClose' | 'keepOpen'> {
-  chosen: ProgramTreeNode;
+interface ProgramFieldProps
+  extends
+    Omit<ProgramSheetProps, 'title' | 'open' | 'onClose' | 'keepOpen'>,
+    Pick<FieldProps, 'title' | 'name' | 'required' | 'error'> {
+  chosen?: ProgramTreeNode | null;
+  /** What a program is called here, to screen readers. */
+  label?: string;
+  /** What the field says while nothing is chosen; the text of the choice that stands for "none" when not given. */
+  prompt?: string;
+  sheetTitle?: string;
+  /** A required choice was looked for and not there. */
+  isMissing?: boolean;
+  /** How many lines of a long name are shown; all for 0. */
+  lines?: number;
+  onOpen?: () => void;
 }
 
-/** A form's program: the field and the sheet that it opens. */
-export function ProgramField({ title = 'Select Program', chosen, ...tree }: ProgramFieldProps) {
+const idOf = (node: ProgramTreeNode | null | undefined) => Number(node?.data?.currentId ?? node?.id);
+
+/** A form's program: the field and the sheet that it opens. A choice without a positive number stands for "none". */
+export function ProgramField(props: ProgramFieldProps) {
+  const { title, name, required, error, chosen, label = 'Program', prompt, lines, isMissing, onOpen, ...rest } = props;
+  const { sheetTitle = 'Programs', ...tree } = rest;
   const [isOpen, setOpen] = useState(false);
+  const isChosen = idOf(chosen) > 0;
   return (
-    <Field title={title}>
+    <Field title={title} name={name} required={required} error={error}>
       <FieldRow
-        label="Program"
-        text={chosen.label}
-        isPrompt={!(chosen.data.currentId > 0)}
-        onPress={() => setOpen(true)}
+        label={label}
+        text={isChosen || !prompt ? (chosen ?? NO_PROGRAM_NODE).label : prompt}
+        isPrompt={!isChosen}
+        lines={lines}
+        onPress={() => {
+          onOpen?.();
+          setOpen(true);
+        }}
       />
+      {isMissing && !isChosen && <RequiredNote />}
       <ProgramSheet
+        isMarked={(node) => isChosen && idOf(node) === idOf(chosen)}
         {...tree}
         open={isOpen}
-        title="Programs"
-        isMarked={({ data }) => data.currentId === chosen.data.currentId}
+        title={sheetTitle}
         onClose={() => setOpen(false)}
       />
     </Field>

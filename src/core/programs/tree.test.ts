@@ -19,6 +19,8 @@ test('every program stands before those below it', () => {
   ]);
   expect(flattenTree(tree, ({ id }) => id === 2).map(({ node: { id } }) => id)).toEqual([1, 3, 4, 5]);
   expect(flattenTree(undefined)).toEqual([]);
+  const bare = { id: 9, label: 'No data', children: [node(10, 'Below')] } as ProgramTreeNode;
+  expect(flattenTree([bare]).map(({ node: { id } }) => id)).toEqual([10]);
 });
 
 test('a search goes below a match unless told not to', () => {

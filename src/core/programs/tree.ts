@@ -28,27 +28,32 @@ interface TreeRow {
   level: number;
 }
 
-/** The rows of the unfolded tree, each program before those below it. A hidden program's children stay, on their level. */
+/**
+ * The rows of the unfolded tree, each program before those below it. A hidden program's children stay, on their level.
+ * So do those of an entry without data, which no record could name.
+ */
 export const flattenTree = (
   tree: readonly ProgramTreeNode[] | null | undefined,
   isHidden: (node: ProgramTreeNode) => boolean = () => false,
   level = 0,
 ): TreeRow[] =>
   (tree ?? []).flatMap((node) => [
-    ...(isHidden(node) ? [] : [{ node, level }]),
+    ...(!node.data || isHidden(node) ? [] : [{ node, level }]),
     ...flattenTree(node.children, isHidden, level + 1),
   ]);
 
 export interface SearchOptions {
   /** Whether programs below a match are searched as well. */
   intoMatches?: boolean;
+  /** Brings what was found into an order of its own. */
+  order?: (found: ProgramTreeNode[]) => ProgramTreeNode[];
 }
 
 /** The programs whose label contains the text, whatever its case. */
 export function searchTree(
   tree: readonly ProgramTreeNode[] | null | undefined,
   text: string,
-  { intoMatches = true }: SearchOptions = {},
+  { intoMatches = true, order = (found) => found }: SearchOptions = {},
 ): ProgramTreeNode[] {
   const wanted = text.trim().toLowerCase();
   const search = (nodes: readonly ProgramTreeNode[] | null | undefined): ProgramTreeNode[] =>
@@ -56,7 +61,7 @@ export function searchTree(
       const isMatch = Boolean(node.label?.toLowerCase().includes(wanted));
       return [...(isMatch ? [node] : []), ...(isMatch && !intoMatches ? [] : search(node.children))];
     });
-  return search(tree);
+  return order(search(tree));
 }
 
 /** The first entry with the id, in a list of its own; the empty list without one. A text is not a number here. */

@@ -1,9 +1,6 @@
 /** Where it happened, out of the programs of the person who reports it. */
-import { useState } from 'react';
-import { ProgramSheet } from '../../core/programs/ProgramTree';
+import { ProgramField } from '../../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../../core/programs/tree';
-import { FieldRow } from '../../core/ui';
-import { ReportField } from './ReportField';
 
 interface Props<Key extends string> {
   /** The form's state, which holds the programs. */
@@ -16,79 +13,49 @@ interface Props<Key extends string> {
   selectWorkingLocation: (fieldName: Key, node: ProgramTreeNode) => void;
 }
 
-interface Rules {
-  required?: boolean;
-  placeholder: string;
-  isHidden?: (node: ProgramTreeNode) => boolean;
-  canPick: (node: ProgramTreeNode) => boolean;
-  onPicked?: (node: ProgramTreeNode) => void;
-}
+/** What both fields make of their settings. */
+const fieldOf = <Key extends string>({ parent, selected, string, fieldName, selectWorkingLocation }: Props<Key>) => ({
+  title: string,
+  label: string,
+  prompt: `Select ${string}`,
+  sheetTitle: `Select ${string}`,
+  lines: 0,
+  chosen: selected,
+  tree: parent.locationsDataSource as ProgramTreeNode[] | undefined,
+  loading: parent.showLoaderOverall,
+  onPick: (node: ProgramTreeNode) => selectWorkingLocation(fieldName, node),
+});
 
-function TreeField<Key extends string>({
-  parent,
-  selected,
-  fieldName,
-  string,
-  selectWorkingLocation,
-  required,
-  placeholder,
-  onPicked,
-  ...rules
-}: Props<Key> & Rules) {
-  const [isOpen, setOpen] = useState(false);
-  const id = selected?.data?.currentId;
-  const isChosen = Boolean(id) && id !== -1;
-  return (
-    <ReportField title={string} required={required}>
-      <FieldRow
-        label={string}
-        text={isChosen ? selected!.label : `Select ${string}`}
-        isPrompt={!isChosen}
-        lines={0}
-        onPress={() => setOpen(true)}
-      />
-      <ProgramSheet
-        {...rules}
-        open={isOpen}
-        title={`Select ${string}`}
-        tree={parent.locationsDataSource as ProgramTreeNode[] | undefined}
-        loading={parent.showLoaderOverall}
-        search={{ placeholder, intoMatches: false }}
-        isMarked={({ data }) => isChosen && data?.currentId === id}
-        onClose={() => setOpen(false)}
-        onPick={(node) => {
-          selectWorkingLocation(fieldName, node);
-          onPicked?.(node);
-        }}
-      />
-    </ReportField>
-  );
-}
-
-const isPlace = ({ data }: ProgramTreeNode) => data?.currentId !== 0;
+const isPlace = ({ data }: ProgramTreeNode) => data.currentId !== 0;
 
 /** Only programs without others below them are places where something happens. */
-export const Incidentprogramcomponent = <Key extends string>({
+export function Incidentprogramcomponent<Key extends string>({
   getAddress,
   ...props
-}: Props<Key> & { getAddress: (node: ProgramTreeNode) => void }) => (
-  <TreeField
-    {...props}
-    required
-    placeholder="Search Program"
-    canPick={(node) => isPlace(node) && !node.children?.length}
-    onPicked={getAddress}
-  />
-);
+}: Props<Key> & { getAddress: (node: ProgramTreeNode) => void }) {
+  const field = fieldOf(props);
+  return (
+    <ProgramField
+      {...field}
+      required="*"
+      search={{ intoMatches: false }}
+      canPick={(node) => isPlace(node) && !node.children?.length}
+      onPick={(node) => {
+        field.onPick(node);
+        getAddress(node);
+      }}
+    />
+  );
+}
 
 /** Programs of this type are houses and the like, no departments. */
 const NO_DEPARTMENT_TYPE = 4;
 
 export const Incidentdepartmentscomponent = <Key extends string>(props: Props<Key>) => (
-  <TreeField
-    {...props}
-    placeholder="Search Department"
-    isHidden={({ data }) => data?.typeId === NO_DEPARTMENT_TYPE}
+  <ProgramField
+    {...fieldOf(props)}
+    search={{ placeholder: 'Search Department', intoMatches: false }}
+    isHidden={({ data }) => data.typeId === NO_DEPARTMENT_TYPE}
     canPick={isPlace}
   />
 );

@@ -50,7 +50,7 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
         </Field>
         <ProgramField
           title="Pick Location"
-          tree={this.state.locationsDataSource}
+          {...this.programChoices()}
           chosen={filter.selectedLocation}
           onPick={(selectedLocation) => this.choose({ selectedLocation })}
         />

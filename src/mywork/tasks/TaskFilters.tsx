@@ -107,7 +107,7 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
         </Field>
         <ProgramField
           title="Select Programs"
-          tree={this.state.locationsDataSource}
+          {...this.programChoices()}
           chosen={filter.selectedLocation}
           onPick={(selectedLocation) => this.choose({ selectedLocation })}
         />

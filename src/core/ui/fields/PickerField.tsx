@@ -4,6 +4,7 @@ import { Icon } from '../theme/icons';
 import { Sheet } from '../over/Sheet';
 import { Text } from '../basics/Text';
 import { Loadercomponent } from '../basics/loaders';
+import { LoadFailed } from '../page/LoadFailed';
 import { SearchBar } from './SearchBar';
 import { SearchLine } from './SearchLine';
 import { colors, spacing, touchTarget, type } from '../theme/tokens';
@@ -23,6 +24,8 @@ interface PickerListProps<Item> {
   searchPlaceholder?: string;
   /** The items are on their way. */
   loading?: boolean;
+  /** The items could not be loaded; set, it asks for them again. */
+  onRetry?: () => void;
   /** The end of the list comes near. */
   onMore?: () => void;
   emptyText?: string;
@@ -67,7 +70,7 @@ export function PickerField<Item>({ containerStyle, fieldStyle, sheetStyle, ...p
           setOpen(true);
         }}
       />
-      {required && <Text style={styles.required}>Required</Text>}
+      {required && <RequiredNote />}
       <PickerSheet
         {...props}
         open={open}
@@ -81,6 +84,9 @@ export function PickerField<Item>({ containerStyle, fieldStyle, sheetStyle, ...p
     </View>
   );
 }
+
+/** Below a field whose choice is missing. */
+export const RequiredNote = () => <Text style={styles.required}>Required</Text>;
 
 interface PickerSheetProps<Item> extends PickerListProps<Item> {
   open: boolean;
@@ -130,7 +136,7 @@ export function FieldRow({ text, isPrompt, label, disabled = false, lines = 1, s
 /** The list of a picker's sheet, with its search line. */
 function PickerList<Item>(props: PickerListProps<Item>) {
   const { keyOf = (_item, index) => String(index), search, onSearch, searchOnSubmit = Boolean(onSearch) } = props;
-  const { isSelected, selectedFirst = false, loading = false, emptyText, onMore } = props;
+  const { isSelected, selectedFirst = false, loading = false, emptyText, onRetry, onMore } = props;
   const [typed, setTyped] = useState('');
   const [wanted, setWanted] = useState('');
   const begin = (text: string) => {
@@ -179,6 +185,8 @@ function PickerList<Item>(props: PickerListProps<Item>) {
         ListEmptyComponent={
           loading ? (
             <Loadercomponent showLoaderOverall />
+          ) : onRetry ? (
+            <LoadFailed onRetry={onRetry} />
           ) : emptyText && !first.length ? (
             <Text style={styles.empty}>{emptyText}</Text>
           ) : null
