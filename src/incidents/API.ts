@@ -1,6 +1,6 @@
 /** The request class of the incident reports: filing a report, and classifying it. */
 import { endpoints } from '../core/config/endpoints';
-import type { Ended } from '../base/saving';
+import { type Ended, SAVE_WINDOW } from '../base/saving';
 import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
@@ -9,7 +9,7 @@ import { type Classification, classificationBody, followUpStatus } from './class
 import type { SaveRecord } from './form/record';
 import { newReportBody } from './newReport';
 import { Records } from './records';
-import { REPORT_WINDOW, SAVE_WINDOW } from './telling';
+import { REPORT_WINDOW } from './telling';
 import type { NewReportSignature, ReportForm, SavedReport } from './types';
 
 export const { baseUrl } = endpoints;

@@ -1,5 +1,5 @@
 /** The signatures and documents that lie under one person's part of a report. */
-import { type Ended, endedFields } from '../base/saving';
+import { type Ended, endedFields, SAVE_WINDOW } from '../base/saving';
 import type { Mapped } from '../base/screenBase';
 import { indexById, withoutId } from '../base/rows';
 import { uploadKey } from '../core/files/uploadKey';
@@ -8,7 +8,8 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { isEmpty } from './helpers';
-import { PULL_WINDOW, SAVE_WINDOW, Telling } from './telling';
+import { ReportPages } from './reportPages';
+import { PULL_WINDOW } from './telling';
 import type { IncidentDocument, ReportSignature, StaffRoleJob } from './types';
 
 /** The form under which reports are signed. */
@@ -39,7 +40,7 @@ function rowsAfter<T>(answer: Mapped<T[]> | undefined, shown?: T[] | false): T[]
   return answer === undefined && shown ? shown : false;
 }
 
-export abstract class Records<P = object, S = object> extends Telling<P, S> {
+export abstract class Records<P = object, S = object> extends ReportPages<P, S> {
   // Signatures
   async signsListApi(irLogId: Id, section: string): Promise<void> {
     const folder = `${irLogId}${section}`;

@@ -1,18 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { dateText } from '../core/datetime';
-import {
-  alertDialog,
-  colors,
-  layout,
-  LoadFailed,
-  PagedList,
-  ResultModal,
-  ScreenHeader,
-  spacing,
-  Text,
-  type,
-} from '../core/ui';
+import { alertDialog, colors, layout, LoadFailed, PagedList, ScreenHeader, spacing, Text, type } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { API } from './API';
 import { cardId } from './cardRules';
@@ -109,7 +98,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { registerClassInfo: classes, showLoaderOverallClasses, saving = false, successMsg, errormsg } = this.state;
+    const { registerClassInfo: classes, showLoaderOverallClasses } = this.state;
     return (
       <View style={styles.screen}>
         <ScreenHeader title="Register Class" left="back" onLeft={this.prevScreen} />
@@ -140,14 +129,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
           onClose={this.closeBottomSheet}
           onRegister={this.saveRegisterClass}
         />
-        <ResultModal
-          open={saving}
-          working="Register Class"
-          outcome={successMsg}
-          failed={errormsg}
-          onDone={this.closeLoaderSuccess}
-          onClose={this.closeLoader}
-        />
+        {this.saveWindow({ working: 'Register Class', onDone: this.closeLoaderSuccess, onClose: this.closeLoader })}
       </View>
     );
   }

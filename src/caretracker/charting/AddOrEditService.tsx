@@ -4,7 +4,7 @@ import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, FormPage, type FormPageHandle, LoadFailed, ResultModal } from '../../core/ui';
+import { alertDialog, colors, FormPage, type FormPageHandle, LoadFailed } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
@@ -176,7 +176,7 @@ export default class AddOrEditService extends ChartingEdits {
   }
 
   render() {
-    const { serviceDetail, isLogLost, serviceLogIsLoading, saving, successMsg, errormsg } = this.state;
+    const { serviceDetail, isLogLost, serviceLogIsLoading, saving } = this.state;
     const isBusy = !serviceDetail || serviceLogIsLoading;
     return (
       <View style={styles.screen}>
@@ -197,7 +197,7 @@ export default class AddOrEditService extends ChartingEdits {
             actions={this}
           />
         </FormPage>
-        <ResultModal open={Boolean(saving)} outcome={successMsg} failed={errormsg} onClose={this.closeSaving} />
+        {this.saveWindow()}
         <BowelNotice
           open={this.state.visibleBmAlert}
           days={this.state.bMWarn.bmWarnVal}

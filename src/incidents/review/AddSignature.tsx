@@ -1,7 +1,6 @@
 import type { ScreenProps } from '../../base/screenBase';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
-import { Loaderircomponent } from '../Loaderircomponent';
 import { type Capture, SUPERVISOR_SECTION } from '../records';
 import { SigningPage } from '../SigningPage';
 
@@ -21,18 +20,10 @@ export default class AddSignature extends API<ScreenProps<Params>> {
   }
 
   render() {
-    const { saving, successMsg, errormsg } = this.state;
     return (
       <>
         <SigningPage signer={this.loginUserInfo} onBack={this.prevScreen} onSave={this.save} />
-        <Loaderircomponent
-          loaderMsg="Saving Signature"
-          showLoaderOverall={saving}
-          successMsg={successMsg}
-          errorMsg={errormsg}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeLoaderSuccess}
-        />
+        {this.saveWindow({ working: 'Saving Signature', onDone: this.closeLoaderSuccess })}
       </>
     );
   }

@@ -22,8 +22,8 @@ import {
 } from '../../core/ui';
 import { API } from '../API';
 import { BottomBar } from '../BottomBar';
-import { Loaderircomponent } from '../Loaderircomponent';
 import { SUPERVISOR_SECTION } from '../records';
+import { PULL_WINDOW } from '../telling';
 import type { IRListRow } from '../types';
 import { classifications } from './classifications';
 import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
@@ -106,7 +106,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { irId, residentId, report, showLoaderOverall, saving, savingPull } = this.state;
+    const { irId, residentId, report, showLoaderOverall } = this.state;
     return (
       <View style={layout.screen}>
         <ScreenHeader
@@ -120,22 +120,8 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
           }
         />
         {showLoaderOverall ? <Loadercomponent showLoaderOverall /> : this.body()}
-        <Loaderircomponent
-          loaderMsg="Processing"
-          showLoaderOverall={saving}
-          successMsg={this.state.successMsg}
-          errorMsg={this.state.errormsg}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeLoaderSuccess}
-        />
-        <Loaderircomponent
-          loaderMsg="Processing"
-          showLoaderOverall={savingPull}
-          successMsg={this.state.successMsgPull}
-          errorMsg={this.state.errormsgPull}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeSaving}
-        />
+        {this.saveWindow({ working: 'Processing', onDone: this.closeLoaderSuccess })}
+        {this.saveWindow({ window: PULL_WINDOW, working: 'Processing', onDone: this.closeSaving })}
       </View>
     );
   }
@@ -282,7 +268,6 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   section: { ...layout.card, gap: spacing.md },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   choice: {

@@ -6,7 +6,6 @@ import type { Id } from '../../core/userInfo';
 import { Button, colors, Icon, IconButton, layout, ScreenHeader, spacing, Text, type } from '../../core/ui';
 import { API } from '../API';
 import { BottomBar } from '../BottomBar';
-import { Loaderircomponent } from '../Loaderircomponent';
 import type { Capture } from '../records';
 import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
 
@@ -89,7 +88,6 @@ export default class UploadAndSignDocument extends API<ScreenProps<Params>, Stat
   }
 
   render() {
-    const { saving, successMsg, errormsg } = this.state;
     return (
       <View style={layout.screen}>
         <ScreenHeader
@@ -107,14 +105,7 @@ export default class UploadAndSignDocument extends API<ScreenProps<Params>, Stat
           {this.signatures()}
         </ScrollView>
         <BottomBar main={{ title: 'Done', onPress: this.leave }} />
-        <Loaderircomponent
-          loaderMsg="Saving Signature"
-          showLoaderOverall={saving}
-          successMsg={successMsg}
-          errorMsg={errormsg}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeSaving}
-        />
+        {this.saveWindow({ working: 'Saving Signature', onDone: this.closeSaving })}
       </View>
     );
   }

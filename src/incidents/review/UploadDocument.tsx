@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { SAVE_WINDOW } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { uploadKey } from '../../core/files/uploadKey';
@@ -6,8 +7,6 @@ import type { Id } from '../../core/userInfo';
 import { alertDialog, Button, Field, FormPage, layout, ScreenHeader, Text, TextInput, type } from '../../core/ui';
 import { API } from '../API';
 import { BottomBar } from '../BottomBar';
-import { Loaderircomponent } from '../Loaderircomponent';
-import { SAVE_WINDOW } from '../telling';
 import { storedFileName } from './storedFile';
 
 interface Params {
@@ -69,7 +68,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { fileName, documentText, saving, successMsg, errormsg } = this.state;
+    const { fileName, documentText } = this.state;
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Upload Document" left="back" onLeft={this.prevScreen} />
@@ -91,15 +90,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
             </Text>
           )}
         </FormPage>
-        <Loaderircomponent
-          sendsFiles
-          loaderMsg="Uploading document"
-          showLoaderOverall={saving}
-          successMsg={successMsg}
-          errorMsg={errormsg}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeLoaderSuccess}
-        />
+        {this.saveWindow({ working: 'Uploading document', sendsFiles: true, onDone: this.closeLoaderSuccess })}
       </View>
     );
   }

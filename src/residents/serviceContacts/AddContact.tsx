@@ -14,7 +14,6 @@ import {
   Loader,
   LoadFailed,
   SelectStaffFeild,
-  ResultModal,
   ScreenHeader,
   spacing,
   Text,
@@ -123,7 +122,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { roles, rolesLoading, saving, successMsg, errormsg } = this.state;
+    const { roles, rolesLoading } = this.state;
     return (
       <View style={styles.screen}>
         <ScreenHeader left="back" onLeft={this.props.navigation.goBack} title="Add Contacts" />
@@ -134,7 +133,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
         ) : (
           <LoadFailed text="The roles could not be loaded." onRetry={this.getRoles} />
         )}
-        <ResultModal open={Boolean(saving)} outcome={successMsg} failed={errormsg} onClose={this.closeSaving} />
+        {this.saveWindow()}
       </View>
     );
   }

@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
 import { errorText } from '../../core/errorText';
-import { layout, ResultModal, ScreenHeader, showMessage } from '../../core/ui';
+import { layout, ScreenHeader, showMessage } from '../../core/ui';
 import { SessionChanged } from '../signIn/profile';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
 import { PasswordFields } from './PasswordFields';
@@ -160,14 +160,10 @@ export class Updatepassword extends Links<object, PasswordState> {
           onCancel={this.leave}
           onSave={() => this.saveChangePassword(state.newpassword, state.confirmpassword, state.oldPassword)}
         />
-        <ResultModal
-          open={Boolean(state.saving)}
-          working={this.isExpired() ? undefined : 'Saving Password ... '}
-          outcome={state.successMsg}
-          failed={state.errormsg}
-          onClose={this.closeSaving}
-          onDone={this.closeLoaderSuccess}
-        />
+        {this.saveWindow({
+          working: this.isExpired() ? undefined : 'Saving Password ... ',
+          onDone: this.closeLoaderSuccess,
+        })}
       </View>
     );
   }

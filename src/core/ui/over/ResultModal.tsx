@@ -110,6 +110,7 @@ interface LoaderProps {
   loaderMsg?: string | false | null;
   errorMsg?: unknown;
   sendsFiles?: boolean;
+  doneTitle?: string;
   closeLoader?: () => void;
   closeLoaderSuccess?: () => void;
 }
@@ -119,6 +120,11 @@ export function Commonloaderwithmsgcomponent({
   ...props
 }: LoaderProps & { showMsg?: string | boolean | null }) {
   return <ResultModal {...settings(props)} outcome={showMsg} />;
+}
+
+/** The window of a save; screens have it drawn by their `saveWindow`. */
+export function Loaderircomponent({ successMsg, ...props }: LoaderProps & { successMsg?: string | boolean | null }) {
+  return <ResultModal {...settings(props)} outcome={successMsg} />;
 }
 
 /** Where something was recorded. */
@@ -145,10 +151,12 @@ const settings = ({
   loaderMsg,
   errorMsg,
   sendsFiles,
+  doneTitle,
   closeLoader,
   closeLoaderSuccess,
 }: LoaderProps) => ({
   sendsFiles,
+  doneTitle,
   open: Boolean(showLoaderOverall),
   working: loaderMsg,
   failed: errorMsg,

@@ -1,6 +1,8 @@
-/** One way to save: progress, then how it ended, then the way on. `ResultModal` draws these fields. */
+/** One way to save: progress, then how it ended, then the way on, in a window that `saveWindow` draws. */
+import type { ReactElement } from 'react';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
+import { Loaderircomponent } from '../core/ui/over/ResultModal';
 import { wait } from '../core/wait';
 import type { Call } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
@@ -26,6 +28,24 @@ export interface SaveWindow {
   wordsInError?: boolean;
 }
 const WINDOW: SaveWindow = { open: 'saving', message: 'successMsg', error: 'errormsg' };
+/** The same fields where screens look for a failure's words in `errormsg`. */
+export const SAVE_WINDOW: SaveWindow = { ...WINDOW, wordsInError: true };
+
+export interface SaveWindowSettings {
+  /** What is being done, under the animation. */
+  working?: string;
+  /** Files are under way, which may take long: no way out is offered meanwhile. */
+  sendsFiles?: boolean;
+  /** Where a screen has more than one window. */
+  window?: SaveWindow;
+  /** Shows the words of a failure that stand in the window's `error`. */
+  saysWhy?: boolean;
+  /** Of a success. Without it the screen leads on by itself. */
+  onDone?: () => void;
+  doneTitle?: string;
+  /** Of a failure; the window just closes unless told. */
+  onClose?: () => void;
+}
 
 export interface SaveSteps {
   /** The form's progress shows this long before anything is sent. */
@@ -119,5 +139,48 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     const { open, message, error } = this.shownSave?.window ?? WINDOW;
     this.shownSave = undefined;
     this.update({ [open]: false, [message]: false, [error]: false });
+  }
+
+  /** Sends at once, and tells whether it was saved. */
+  protected async tellSave(window: SaveWindow, failure: string, save: () => Promise<Ended>): Promise<boolean> {
+    const send = () =>
+      save().catch((error): Ended => {
+        this.handleException(error);
+        return { failure };
+      });
+    const ended = await this.saveBy(send, { before: 0, window });
+    return ended !== undefined && 'success' in ended;
+  }
+
+  /** Back to the opener, which reloads. Only the window goes: the save counts as open, so that no press repeats it. */
+  closeLoaderSuccess(): void {
+    if (!this.state.saving) return;
+    this.update({ saving: false });
+    this.handBack();
+    this.after(500, this.prevScreen);
+  }
+
+  /** Draws the window of a save: whoever saves puts it at the end of the screen. */
+  saveWindow({
+    window = WINDOW,
+    saysWhy = false,
+    onDone,
+    onClose = this.closeSaving,
+    working,
+    ...shown
+  }: SaveWindowSettings = {}): ReactElement {
+    const fields = this.state as unknown as Record<string, string | boolean | undefined>;
+    const failure = fields[window.error];
+    return (
+      <Loaderircomponent
+        {...shown}
+        loaderMsg={working}
+        showLoaderOverall={fields[window.open]}
+        successMsg={saysWhy && typeof failure === 'string' ? failure : fields[window.message]}
+        errorMsg={failure}
+        closeLoaderSuccess={onDone}
+        closeLoader={onClose}
+      />
+    );
   }
 }
