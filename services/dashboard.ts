@@ -2,7 +2,7 @@
 import type { MobileDashboardCounts } from '../src/core/types/session';
 import { presentToday } from './attendance';
 import { Refusal } from './http/answer';
-import { nothing, record, text } from './http/checks';
+import { record, text } from './http/checks';
 import { get, post, type Route } from './http/routes';
 import { openTasks } from './tasks';
 
@@ -22,7 +22,6 @@ export const dashboardRoutes: Route[] = [
     }),
   ),
   get('/main/api/maintenance-request/get-mr-count', ({ state }) => state.maintenanceRequests),
-  post('/board/live/messages-count', nothing, ({ state }) => ({ count: state.newMessages })),
   get('/training/api/stafftrainings/staff-trainings-count/:staff', ({ id }) => {
     id('staff');
     return 2;

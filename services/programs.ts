@@ -20,6 +20,12 @@ export function withChildren(programs: Program[], programId: number): Set<number
 export const programsOf = ({ programs }: State, { roleId }: User): Set<number> =>
   roleId === 2 ? new Set(programs.map((one) => one.id)) : withChildren(programs, 1);
 
+/** The home in which somebody of the staff works. */
+export function homeOf({ programs, staff }: State, staffId: number): number {
+  const homes = programs.filter(({ hasResidents, visitors }) => hasResidents && !visitors);
+  return homes[staff.findIndex((one) => one.id === staffId) % homes.length].id;
+}
+
 const picker = record({ ProgramId: nullable(id), SearchResult: text, PageNo: id, PageSize: id });
 
 function pick({ state, body }: Call<ReturnType<typeof picker>>): ShortRecord[] {
@@ -38,6 +44,7 @@ export const programRoutes: Route[] = [
     idOf('login');
     return [...programTree(state.programs), closedPrograms];
   }),
+  get('/main/api/oh/get', ({ state }) => [...programTree(state.programs), closedPrograms]),
   get('/main/api/user/residents-with-programs', ({ state, user }): ResidentPrograms[] => {
     const own = programsOf(state, user);
     return state.residents

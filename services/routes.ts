@@ -9,6 +9,7 @@ import { fileRoutes } from './files';
 import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
+import { messageRoutes } from './messages';
 import { noticeRoutes } from './notices';
 import { outsideRoutes } from './outside';
 import { pictureRoutes } from './pictures';
@@ -42,6 +43,7 @@ export const routes: Route[] = [
   ...timeCardRoutes,
   ...trainingRoutes,
   ...feedRoutes,
+  ...messageRoutes,
   ...signatureRoutes,
   ...fileRoutes,
   ...outsideRoutes,

@@ -11,13 +11,13 @@ import { Refusal } from './http/answer';
 import { id, optional, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
+import { homeOf } from './programs';
 import { changePassword } from './signIn';
 import { timeCardProfile } from './timecard';
 
 function profile({ state, user, origin }: Call<undefined>): UserInfo {
   const { loginId, firstName, lastName, designation, roleId, canOwnerClockInOut, isBlocked } = user;
   const company = state.organisations.find(({ code }) => code === user.company)!;
-  const homes = state.programs.filter(({ hasResidents, visitors }) => hasResidents && !visitors);
   return {
     loginId,
     firstName,
@@ -34,7 +34,7 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
     ...timeCardProfile(user, state.clock.now()),
     individualLabel: 'Individual',
     individualLabelPlural: 'Individuals',
-    staffOhids: state.staff.map((one, at) => ({ staffId: one.id, ohId: homes[at % homes.length].id })),
+    staffOhids: state.staff.map((one) => ({ staffId: one.id, ohId: homeOf(state, one.id) })),
     residentLocations: state.residents.map((one) => ({ residentId: one.id, locationId: one.programId })),
     ohTimezones: state.programs.map((one) => ({ ohId: one.id, locationId: one.id, timeZoneId: one.timeZoneId })),
   };

@@ -10,6 +10,7 @@ import { earlierToday } from './seeds/charted';
 import { assignments } from './seeds/facesheets';
 import { feedFiles, posts } from './seeds/feed';
 import * as incidents from './seeds/incidents';
+import { boardFiles, boardThreads } from './seeds/messages';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 import { tasks, threads } from './seeds/tasks';
@@ -50,8 +51,9 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     careLogs: earlierToday(careServices, clock, nextId),
     assignments: assignments(clock),
     posts: posts(clock),
+    boardThreads: boardThreads(clock),
     /** Bytes by storage and key. */
-    files: feedFiles(),
+    files: new Map([...feedFiles(), ...boardFiles()]),
     fileAddresses: new Map<string, { key: string; use: 'upload' | 'download' }>(),
     incidentTypes: incidents.incidentTypes(),
     incidentReports: incidents.incidentReports(scenario, residents, clock),
@@ -68,7 +70,6 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     followUps: [] as FollowUp[],
     counts: { postsCount: 2 },
     maintenanceRequests: 3,
-    newMessages: 1,
   };
 }
 

@@ -25,7 +25,7 @@ export const id: Check<number> = (value, name) =>
     : refuse(name, 'an id');
 
 export const oneOf =
-  <const T extends readonly (string | number)[]>(...allowed: T): Check<T[number]> =>
+  <const T extends readonly (string | number | boolean)[]>(...allowed: T): Check<T[number]> =>
   (value, name) =>
     allowed.includes(value as T[number]) ? (value as T[number]) : refuse(name, `one of ${allowed.join(', ')}`);
 
