@@ -1,5 +1,5 @@
 /** The program tree, who works where, and the short lists of people to pick from. */
-import type { ResidentPrograms, ShortRecord, StaffShort } from '../src/core/types/people';
+import type { ResidentPrograms, ShortRecord, StaffName, StaffShort } from '../src/core/types/people';
 import type { StaffRow } from '../src/incidents/types';
 import { id, nullable, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
@@ -63,6 +63,18 @@ export const programRoutes: Route[] = [
       imagePath: photo(origin, one.id),
       isDeleted: one.isDeleted,
     })),
+  ),
+  get('/main/api/user/list/short-all', ({ state }): StaffName[] =>
+    state.staff
+      .filter(({ isDeleted }) => !isDeleted)
+      .map(({ id, firstName, lastName, roleId, isActive }) => ({
+        id,
+        firstName,
+        lastName,
+        role_Id: roleId,
+        isActive,
+        isTlvUser: state.users.some(({ loginId }) => loginId === id),
+      })),
   ),
   get('/main/api/user/roles', ({ state }) => state.roles),
   get('/main/api/staffgroup/list/short-with-staff', ({ state }) => state.staffGroups),

@@ -13,8 +13,7 @@ import * as incidents from './seeds/incidents';
 import { boardFiles, boardThreads } from './seeds/messages';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
-import { tasks, threads } from './seeds/tasks';
-import type { FollowUp } from './tasks';
+import { type FollowUp, tasks, threads } from './seeds/tasks';
 import { timeCards } from './seeds/timecard';
 import { trainings } from './seeds/trainings';
 

@@ -2,12 +2,27 @@
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from '../src/mywork/types';
 import { DAY, isoTime, later, startOfDay, wallTime, type Wall } from './clock';
 import { Refusal } from './http/answer';
-import { filled, flag, id, list, loose, matching, nullable, number, oneOf, record, text } from './http/checks';
+import {
+  falseOnly,
+  filled,
+  flag,
+  id,
+  list,
+  loose,
+  matching,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  record,
+  text,
+  twoForms,
+} from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
 import { withChildren } from './programs';
 import { moment } from './schedules';
 import { KIND } from './seeds/care';
-import { type Task, updatedOn } from './seeds/tasks';
+import { type FollowUp, type Task, updatedOn } from './seeds/tasks';
 import type { State, User } from './state';
 
 const chosen = (value: unknown, name: string) => (value === '' ? '' : id(value, name));
@@ -143,48 +158,91 @@ function writeLog({ state, user, body }: Call<ReturnType<typeof logBody>>): Task
   return log;
 }
 
-const followUpBody = record({
+/** Says of a follow-up, by its schedule, that it was done. */
+const shortLogBody = record({
+  TaskId: id,
+  ScheduleId: id,
+  TaskDate: matching(/^\d\d\/\d\d\/\d{4}$/, 'a date'),
+  TaskTime: matching(/^\d\d\/\d\d\/\d{4} \d{1,2}:\d\d [AP]M$/, 'a date with its time'),
+  StatusId: oneOf(1, 10, 11),
+  Notes: optional(text),
+  TimeTaken: (value, name) => (value === '' ? value : number(value, name)),
+});
+
+function markFollowUp({ state, user, body }: Call<ReturnType<typeof shortLogBody>>): true {
+  const followUp = state.followUps.find((one) => one.service_Id === body.TaskId);
+  const schedule = followUp?.serviceSchedule.find((one) => one.schedule_Id === body.ScheduleId);
+  if (!followUp || !schedule) throw new Refusal(404, 'there is no such task');
+  if (body.StatusId !== 1) throw new Refusal(400, 'a follow-up can only be marked as done');
+  followUp.comments = body.Notes ?? '';
+  Object.assign(schedule, { cT_Id: state.nextId(), cT_StaffName: `${user.firstName} ${user.lastName}` });
+  return true;
+}
+
+const ALERT = 2;
+const CALL = 25;
+
+const followUpFields = {
   assignedto: list(id),
-  assigntype: oneOf(1),
   description: filled,
+  pattern: oneOf(5),
+  reference_Id: id,
+  timetype: oneOf(0),
+  title: text,
+};
+const alertFollowUp = record({
+  ...followUpFields,
+  assigntype: oneOf(1),
   duedate: matching(/^\d\d\/\d\d\/\d{4}$/, 'a date'),
   locIdList: list(id),
   location_Id: oneOf(0),
-  pattern: oneOf(5),
-  referenceType_Id: oneOf(2),
-  reference_Id: id,
+  referenceType_Id: oneOf(ALERT),
   schedule: list(record({ isDueBy: flag, pattern: oneOf(5) })),
   isDueBy: flag,
   showOnCareTracker: flag,
-  timetype: oneOf(0),
-  title: text,
 });
+const callFollowUp = record({
+  ...followUpFields,
+  assigntype: oneOf(1, 2),
+  duedate: matching(/^\d{4}-\d\d-\d\d$/, 'a date'),
+  referenceType_Id: oneOf(CALL),
+  resident_Id: nullable(id),
+  schedule: list(record({ isDueBy: falseOnly, pattern: oneOf(5) })),
+  showOnCareTracker: falseOnly,
+});
+const followUpBody = twoForms('locIdList', alertFollowUp, callFollowUp);
 
-export interface FollowUp extends FollowUpTask {
-  alertId: number;
+/** A follow-up goes to people or to everybody in a role. */
+function receiver({ staff, roles }: State, type: 1 | 2, id: number): FollowUp['serviceStaff'][number] {
+  const role = roles.find((one) => one.id === id);
+  if (type === 2 && role) return { userId: 0, staffName: '', roleName: role.text };
+  const person = staff.find((one) => one.id === id);
+  if (type === 2 || !person) throw new Refusal(400, 'assignedto names nobody known');
+  return { userId: id, staffName: `${person.firstName} ${person.lastName}`, roleName: '' };
 }
 
 function addFollowUp({ state, body }: Call<ReturnType<typeof followUpBody>>) {
   const [month, day, year] = body.duedate.split('/');
+  const due = year ? `${year}-${month}-${day}` : body.duedate;
   state.followUps.push({
-    alertId: body.reference_Id,
+    kind: body.referenceType_Id,
+    recordId: body.reference_Id,
     service_Id: state.nextId(),
     title: body.title,
     description: body.description,
+    comments: '',
     createdOn: isoTime(state.clock.now()),
-    serviceSchedule: [{ dueDate: `${year}-${month}-${day}T23:59:00` }],
-    serviceStaff: body.assignedto.map((userId) => {
-      const staff = state.staff.find((one) => one.id === userId);
-      if (!staff) throw new Refusal(400, 'assignedto names nobody known');
-      return { staffName: `${staff.firstName} ${staff.lastName}` };
-    }),
+    serviceSchedule: [{ schedule_Id: state.nextId(), dueDate: `${due}T23:59:00`, cT_Id: null, cT_StaffName: null }],
+    serviceStaff: body.assignedto.map((one) => receiver(state, body.assigntype, one)),
   });
   return true;
 }
 
 export const taskRoutes: Route[] = [
   post('/main/api/task/list/', listBody, taskList),
-  post('/main/api/task-tracker/log', logBody, writeLog),
+  post('/main/api/task-tracker/log', twoForms('ParentCtId', logBody, shortLogBody), (call) =>
+    'ParentCtId' in call.body ? writeLog({ ...call, body: call.body }) : markFollowUp({ ...call, body: call.body }),
+  ),
   del('/main/api/task-tracker/log/:log', ({ state, id: idOf }) => {
     const found = state.tasks
       .flatMap(({ occurrences }) => occurrences)
@@ -196,8 +254,8 @@ export const taskRoutes: Route[] = [
   post('/main/api/core-task/create/0/3', followUpBody, addFollowUp),
   get('/main/api/core-task/get-list', ({ state, query }): FollowUpTask[] =>
     state.followUps
-      .filter(({ alertId }) => query('refType') === '2' && alertId === Number(query('refId')))
-      .map(({ alertId: _, ...followUp }) => followUp),
+      .filter(({ kind, recordId }) => kind === Number(query('refType')) && recordId === Number(query('refId')))
+      .map(({ kind: _, recordId: _id, ...followUp }) => followUp),
   ),
   del('/main/api/core-task/delete/:followUp', ({ state, id: idOf }) => {
     if (!state.followUps.some((one) => one.service_Id === idOf('followUp')))

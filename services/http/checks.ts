@@ -15,6 +15,7 @@ export const number: Check<number> = (value, name) =>
   typeof value === 'number' && Number.isFinite(value) ? value : refuse(name, 'a number');
 export const flag: Check<boolean> = (value, name) =>
   typeof value === 'boolean' ? value : refuse(name, 'true or false');
+export const falseOnly: Check<false> = (value, name) => (value === false ? value : refuse(name, 'false'));
 export const anything: Check<unknown> = (value) => value;
 export const nothing: Check<undefined> = (value, name) => (value === undefined ? value : refuse(name, 'absent'));
 

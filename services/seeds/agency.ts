@@ -64,8 +64,32 @@ const careWorker: RightsAnswer = {
   19: 'r', 2259: 'r', 407: 'r', 408: 'r', 409: 'r', 544: 'r', 545: 'r', 546: 'r', 547: 'r', 548: 'r',
   // feed, incident reports, time card
   3001: 'r', 511: 'rwe', 513: 'r', 202: 'rwe', 203: 'rw', 210: 'r', 237: 'r', 1916: 'rwe', 1928: 'rwe', 325: 'rwe', 326: 'r',
-  // trips, trainings, maintenance, messages, on-call log, signatures
-  2201: 'rwex', 1002: 'rwe', 257: 'r', 138: 'r', 350: 'rwe', 500: 'rwe', 506: 'r', 530: 'rwe', 799: 'rw',
+  // trips, trainings, signatures
+  2201: 'rwex', 1002: 'rwe', 257: 'r', 138: 'r', 799: 'rw',
+  // maintenance: the work on what they are assigned
+  350: 'rwe', 393: 'e', 394: 'e', 411: 'e', 423: 'e',
+  // messages
+  500: 'rwe', 506: 'r',
+  // on-call log and its attachments
+  530: 'rwe', 2040: 'rwe',
+};
+
+/** What a house manager may do besides. */
+const supervisor: RightsAnswer = {
+  ...careWorker,
+  // incident reports: reads private ones too, classifies, adds and removes documents and signatures
+  209: 'r', 210: 're', 222: 'r', 799: 'rwx',
+  // reports of the ICF and HCBS programs, private ones and every follow-up among them
+  1918: 'rwex', 1919: 'rwex', 1920: 'rwex', 1921: 'rwex', 1922: 'rwex', 1923: 'rwex', 1944: 'r', 1945: 'r',
+  1930: 'rwex', 1931: 'rwex', 1932: 'rwex', 1933: 'rwex', 1934: 'rwex', 1947: 'r', 1948: 'r',
+  // trips: approves them, and deletes those of the agency's vehicles
+  2202: 'r', 1002: 'rwex',
+  // maintenance: approves, rejects, assigns, reviews, and sees staff's profiles
+  10: 'r', 350: 'rwex', 351: 're', 393: 're', 394: 're', 395: 're', 396: 'rwe', 410: 're', 411: 're', 423: 'e', 428: 'w', 2261: 're',
+  // messages: all but deleting only their own replies
+  501: 'r', 503: 'r', 504: 'r', 505: 'r', 506: 'r', 508: 'r',
+  // on-call log: deletes, too
+  530: 'rwex', 2040: 'rwex',
 };
 
 const person = (name: string, loginId: number, fullName: string, changes: Partial<User> = {}): User => {
@@ -97,16 +121,24 @@ export const users = (): User[] => [
   person('near', 18, 'Hanna Lindqvist', { daysUntilExpiry: 5 }),
   person('blocked', 19, 'Marco Bellini', { isBlocked: true }),
   person('locked', 20, 'Elise Fontaine', { signIn: 'refused' }),
-  // reads private reports too, classifies, adds and removes documents and signatures
-  person('supervisor', 22, 'Ingrid Vasquez', {
-    roleId: 24, designation: 'House Manager', rights: { ...careWorker, 209: 'r', 210: 're', 222: 'r', 799: 'rwx' },
+  person('supervisor', 22, 'Ingrid Vasquez', { roleId: 24, designation: 'House Manager', rights: supervisor }),
+  // files reports as private ones only, HCBS reports not even so, and signs none
+  person('relief', 24, 'Omar Haddad', { rights: { ...careWorker, 1982: 'r', 799: '', 1984: 'r', 1945: 'r', 1985: 'r' } }),
+  person('lead', 23, 'Lena Haas', {
+    designation: 'House Lead',
+    rights: {
+      ...careWorker,
+      // removes check-ins, but not the day's own: that is for the owner
+      119: 'rwex',
+      // changes follow-ups of ICF and HCBS reports, but begins none
+      1918: 're', 1919: 're', 1920: 're', 1921: 're', 1930: 're', 1931: 're', 1932: 're',
+      // deletes their own replies
+      502: 'r',
+    },
   }),
-  // files reports as private ones only, and signs none
-  person('relief', 24, 'Omar Haddad', { rights: { ...careWorker, 1982: 'r', 799: '' } }),
-  // Removes check-ins, but not the day's own: that is for the owner.
-  person('lead', 23, 'Lena Haas', { designation: 'House Lead', rights: { ...careWorker, 119: 'rwex' } }),
   person('sheets', 24, 'Amara Diallo', { hasTimeSheet: true }),
-  person('submits', 25, 'Leo Hartmann', { rights: { ...careWorker, 3003: 'r' } }),
+  // reads others' reviews of ICF and HCBS reports, and writes none
+  person('submits', 25, 'Leo Hartmann', { rights: { ...careWorker, 3003: 'r', 1923: 'r', 1934: 'r' } }),
   person('robin', 21, 'Robin Castellano', { company: 'DEMO2' }),
 ];
 

@@ -81,6 +81,22 @@ export function tasks(clock: Clock): Task[] {
   ];
 }
 
+/** A task given out about a record: an alert, a logged call. */
+export interface FollowUp {
+  /** What kind of record, and which one. */
+  kind: number;
+  recordId: number;
+  service_Id: number;
+  title: string;
+  description: string;
+  /** What was noted when it was done. */
+  comments: string;
+  createdOn: string;
+  serviceStaff: { userId: number; staffName: string; roleName: string }[];
+  /** `cT_Id` is the log that says it was done. */
+  serviceSchedule: { schedule_Id: number; dueDate: string; cT_Id: number | null; cT_StaffName: string | null }[];
+}
+
 /** Comments by section, as the comment service keeps them. */
 export const threads = () => [
   {

@@ -66,6 +66,17 @@ export interface StaffShort {
   isDeleted: boolean;
 }
 
+/** A row of the list that has inactive staff too. */
+export interface StaffName {
+  id: number;
+  firstName: string;
+  lastName: string;
+  role_Id: number;
+  isActive: boolean;
+  /** Has a sign-in to this app. */
+  isTlvUser: boolean;
+}
+
 export interface StaffGroup {
   groupId: number;
   groupName: string;
