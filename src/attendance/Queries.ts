@@ -284,7 +284,6 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
         next: loadMore,
         place: start,
         size: SEARCH_PAGE,
-        rowsOf: (answer) => rowsIn(answer) ?? false,
         lost: () => loadMore && this.showFailure(),
       },
     );

@@ -27,7 +27,7 @@ import {
 } from './careTrackerRules';
 import { Mentions } from './mentions';
 import { decidingTime } from './nightChosen';
-import { indexById } from './rows';
+import { indexById, rowsOf } from './rows';
 import type { PagedFields } from './screenBase';
 import type { Row, ScreenState, ShiftDetail } from './screenState';
 
@@ -129,7 +129,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         next: nextPage,
         place: body.pageNo,
         size: PAGE,
-        rowsOf: (answer) => typeof answer === 'object' && ((answer as CareTrackerResidents).residents ?? []),
+        rowsOf: (answer) => rowsOf(typeof answer === 'object' && ((answer as CareTrackerResidents).residents ?? [])),
         also: { isfilter },
         lost: this.showFailure,
       },

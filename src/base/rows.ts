@@ -18,8 +18,21 @@ export const withoutId = <T extends Row>(rows: readonly T[], id: Id, key = 'id')
   return rows.filter((_row, place) => place !== found);
 };
 
-/** The rows of an answer. Null and a refusal mean that there are none; anything else is no list, and nothing is known. */
+/** How servers say that there are no rows; some write it as a text. */
+const NONE: readonly unknown[] = [null, '', 'null'];
+
+/** The rows of an answer, or of a list within one. Who is refused has none; what is no list tells nothing. */
 export function rowsOf<T extends object>(answer: unknown): T[] | undefined {
-  if (answer === null || answer === 403) return [];
+  if (answer === 403 || NONE.includes(answer)) return [];
   return Array.isArray(answer) ? answer.filter((row): row is T => typeof row === 'object' && row !== null) : undefined;
+}
+
+/** The same by the status: a false that came with 200 is an empty list, one that stands for a failure is not. */
+export function answeredRows<T extends object>(
+  { status, body }: { status: number; body?: unknown },
+  read: (answer: unknown) => T[] | undefined = rowsOf,
+): T[] | undefined {
+  if (status === 204 || status === 403) return [];
+  if (status !== 200 || body === undefined) return undefined;
+  return body === false || NONE.includes(body) ? [] : read(body);
 }

@@ -9,6 +9,7 @@ import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/recor
 import { store } from '../core/storage/store';
 import { type Id, UserInfoContext, type UserInfo, type UserInfoRecord } from '../core/userInfo';
 import { bindMembers } from './bindMembers';
+import { answeredRows } from './rows';
 import { initialState, type ScreenState } from './screenState';
 
 /** What the navigation kit gives each screen, as far as screens use it. */
@@ -38,25 +39,37 @@ export type Change<State> = Partial<State> | ((state: State) => Partial<State>);
 /** The state's fields of one paged list. A request class names its own. */
 export interface PagedFields<State = Record<string, unknown>> {
   rows: keyof State & string;
-  /** Offset or number of the last page that came. */
+  /** Offset or number of the last page that came, or the cursor that it handed on. */
   place: keyof State & string;
   more: keyof State & string;
   /** Set before the request, cleared however it ends. */
   busy: (keyof State & string)[];
 }
 
-interface PageAsked<Row> {
+/** One page that came, whoever asked for it. */
+interface PageShown<Row> {
+  /** It goes on below the rows shown; otherwise it takes their place. */
   next: boolean;
-  place: number;
-  size: number;
-  /** Where the answer is more than the rows. */
-  rowsOf?: (answer: unknown) => Row[] | false;
+  /** What the request for the page after it goes by: the offset or number of this one, or a cursor. */
+  place: unknown;
+  /** Another one follows. Left out, it is as before. */
+  more?: boolean;
   /** New rows at the top push others on to the next page: by this they are known again. */
   keyOf?: (row: Row) => unknown;
   /** Changed together with however the load ends. */
   also?: object;
   /** Runs when the page did not come. */
   lost?: () => void;
+}
+
+interface PageAsked<Row> extends Omit<PageShown<Row>, 'place' | 'more'> {
+  /** A page with fewer rows is the last. */
+  size?: number;
+  place?: number;
+  /** For servers that hand on where the next page begins: nothing after the last one. In place of both above. */
+  cursorOf?: (answer: unknown) => unknown;
+  /** Where the answer is more than the rows. Gives nothing when it holds none. */
+  rowsOf?: (answer: unknown) => Row[] | undefined;
 }
 
 export interface Call {
@@ -210,7 +223,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       const answer = await this.sent(call);
       if (answer === SIGNED_OUT) return undefined;
       const { status, json } = answer;
-      if (status !== 401 || call.on401 === 'failure' || call.on401 === 'forbidden') return { status, body: json as T };
+      if (status !== 401 || call.on401 === 'failure') return { status, body: json as T };
+      if (call.on401 === 'forbidden') return { status: 403 };
       if (call.on401 !== 'ignore') void this.logout();
     } catch (error) {
       this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
@@ -238,39 +252,62 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   }
 
   /**
-   * One page of a list. The place moves only with a page that came, so that the next scroll asks for a lost one again;
-   * a lost first page leaves the list empty, and `nodataShow` says "nothing found" only when that is known.
+   * The rows of an answer: none for whoever is refused or signed out, nothing when they could not be had. `rowsOf` says
+   * where they stand in an answer that is more than a list.
    */
-  protected loadPage<Row>(
+  protected async requestRows<Row extends object>(
+    call: Call,
+    rowsOf?: (answer: unknown) => Row[] | undefined,
+  ): Promise<Row[] | undefined> {
+    const answer = await this.outcome(call);
+    return answer ? answeredRows(answer, rowsOf) : [];
+  }
+
+  /** Asks for one page of a list and shows it, unless a later load of that name has been started. */
+  protected async loadPage<Row extends object>(
     call: Call & { newest: string },
     list: PagedFields,
-    { next, place, size, rowsOf = (answer) => answer as Row[], keyOf = (row) => row, also = {}, lost }: PageAsked<Row>,
+    { size = 1, place, cursorOf, rowsOf, ...shown }: PageAsked<Row>,
   ): Promise<void> {
+    const isWanted = this.startLoad(call.newest);
+    const answer = await this.outcome(call);
+    if (!answer || !isWanted()) return;
+    const rows = answeredRows(answer, rowsOf);
+    if (!cursorOf) return this.showPage(list, rows, { ...shown, place, more: rows && rows.length >= size });
+    const cursor = answer.body ? cursorOf(answer.body) : undefined;
+    const isEnd = cursor === undefined || cursor === null || cursor === false;
+    // A further page without rows says nothing about where the list ends.
+    const more = shown.next && !rows?.length ? undefined : !isEnd;
+    this.showPage(list, rows, { ...shown, place: isEnd ? undefined : cursor, more });
+  }
+
+  /**
+   * Shows a page that any request brought; no rows at all stand for one that did not come. The place moves only with a
+   * page that came, so that the next scroll asks for a lost one again; a lost first page leaves the list empty, and
+   * `nodataShow` says "nothing found" only when that is known.
+   */
+  protected showPage<Row extends object>(
+    list: PagedFields,
+    page: Row[] | undefined,
+    { next, place, more, keyOf = (row) => row, also = {}, lost }: PageShown<Row>,
+  ): void {
     const ended = { ...Object.fromEntries(list.busy.map((field) => [field, false])), ...also };
-    const failed = () => {
+    if (!page) {
       this.update({ ...ended, ...(!next && { [list.rows]: [], [list.more]: false, nodataShow: false }) });
-      lost?.();
-    };
-    return this.load<unknown>(
-      call,
-      (answer) => {
-        const page = answer === 403 ? [] : answer && rowsOf(answer);
-        if (!Array.isArray(page)) return failed();
-        this.update((state) => {
-          const shown = next ? (state as unknown as Record<string, Row[] | undefined>)[list.rows] : undefined;
-          const known = new Set(shown?.map(keyOf));
-          const rows = [...(shown ?? []), ...page.filter((row) => !known.has(keyOf(row)))];
-          return {
-            ...ended,
-            ...((page.length > 0 || !next) && { [list.place]: place }),
-            [list.rows]: rows,
-            [list.more]: page.length >= size,
-            nodataShow: rows.length === 0,
-          };
-        });
-      },
-      failed,
-    );
+      return lost?.();
+    }
+    this.update((state) => {
+      const shown = next ? (state as unknown as Record<string, Row[] | undefined>)[list.rows] : undefined;
+      const known = new Set(shown?.map(keyOf));
+      const rows = [...(shown ?? []), ...page.filter((row) => !known.has(keyOf(row)))];
+      return {
+        ...ended,
+        ...((page.length > 0 || !next) && { [list.place]: place }),
+        ...(more !== undefined && { [list.more]: more }),
+        [list.rows]: rows,
+        nodataShow: rows.length === 0,
+      };
+    });
   }
 
   /** Numbers the loads of one kind: the function tells whether this is still the latest. */

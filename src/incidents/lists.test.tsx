@@ -67,7 +67,7 @@ test.each([
   [{ status: 403 }, false],
   [{ status: 500 }, true],
   [{ drop: true }, true],
-  [{ body: null }, true],
+  [{ body: null }, false],
   [{ body: { message: 'busy' } }, true],
 ])('a first page answered %j: failed %s', async (answer, failed) => {
   const { screen } = await openScreen(Lists, { irRefreshingClassified: true, showLoaderOverallClassified: true });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import { rowsOf } from '../../base/rows';
-import type { ScreenProps } from '../../base/screenBase';
+import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { onReturn } from '../../core/navigation/onReturn';
 import { alertDialog, layout, LoadFailed, PagedList, ScreenHeader } from '../../core/ui';
 import type { SentAnnouncement } from '../types';
@@ -12,14 +12,21 @@ interface State {
   announcementData: SentAnnouncement[];
   isLoading: boolean;
   hasMoreRecord: boolean;
-  /** The last page did not come. */
-  isLost: boolean;
+  /** The last announcement that came. */
+  cursor: number;
 }
+
+const LIST = {
+  rows: 'announcementData',
+  place: 'cursor',
+  more: 'hasMoreRecord',
+  busy: ['isLoading'],
+} satisfies PagedFields<State>;
 
 /** What the agency tells its staff. */
 export default class AnnouncementList extends Links<ScreenProps, State> {
   startState() {
-    return { announcementData: [], isLoading: true, hasMoreRecord: false, isLost: false };
+    return { announcementData: [], isLoading: true, hasMoreRecord: false, cursor: 0 };
   }
   componentDidMount() {
     this.onRefreshControl();
@@ -28,28 +35,27 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
   }
 
   onRefreshControl() {
-    this.setState({ announcementData: [] });
+    this.setState({ announcementData: [], hasMoreRecord: false });
     void this.loadMoreData(0);
   }
   onEndReached() {
-    const { isLoading, announcementData } = this.state;
-    if (!isLoading) void this.loadMoreData(announcementData.at(-1)?.sentNotificationId ?? 0);
+    if (!this.state.isLoading) void this.loadMoreData(this.state.cursor);
   }
   private async loadMoreData(cursor: number) {
     const isWanted = this.startLoad('announcements');
-    this.setState({ isLoading: true, isLost: false });
+    this.setState({ isLoading: true, nodataShow: false });
     const answer = await getAnnouncementList(cursor);
     if (!isWanted()) return;
     const page = answer.success ? rowsOf<SentAnnouncement>(answer.data) : undefined;
-    if (!page) {
-      if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
-      return this.setState({ isLoading: false, isLost: true });
-    }
-    this.setState(({ announcementData }) => ({
-      announcementData: [...announcementData, ...page.filter(isComplete)],
-      hasMoreRecord: page.length === PAGE,
-      isLoading: false,
-    }));
+    this.showPage(LIST, page?.filter(isComplete), {
+      next: cursor > 0,
+      place: page?.at(-1)?.sentNotificationId ?? 0,
+      more: page?.length === PAGE,
+      keyOf: ({ sentNotificationId }) => sentNotificationId,
+      lost: () => {
+        if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
+      },
+    });
   }
 
   renderItem(item: SentAnnouncement) {
@@ -62,7 +68,7 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
   }
 
   render() {
-    const { announcementData, isLoading, hasMoreRecord, isLost } = this.state;
+    const { announcementData, isLoading, hasMoreRecord, nodataShow } = this.state;
     return (
       <View style={styles.screen}>
         <ScreenHeader
@@ -84,10 +90,10 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
           onRefresh={this.onRefreshControl}
           onMore={this.onEndReached}
           empty={
-            isLost ? (
-              <LoadFailed onRetry={this.onRefreshControl} />
-            ) : (
+            nodataShow ? (
               { icon: 'campaign', text: 'No Announcements Found.' }
+            ) : (
+              <LoadFailed onRetry={this.onRefreshControl} />
             )
           }
         />
