@@ -20,7 +20,6 @@ export const DatePickerCalender = ({ dateValue, editable = false, label, onDateC
     read={(value) => (typeof value === 'string' ? toDateOrNull(value) : null)}
     report="confirm"
     onCancel="restore"
-    follow="always"
     disabled={!editable}
     onChange={onDateChange}
   />

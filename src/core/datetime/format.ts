@@ -9,7 +9,13 @@ import moment from 'moment-timezone';
 export type DateInput = Date | number | string | null | undefined;
 
 /** Forms in which dates reach the app without a pattern: the servers' and the date fields' own. */
-const OWN_FORMS = ['M/D/YYYY', 'MM/DD/YYYY'].flatMap((day) => [day, `${day} h:mm A`, `${day} hh:mm A`, `${day} HH:mm`]);
+const OWN_FORMS = ['M/D/YYYY', 'MM/DD/YYYY'].flatMap((day) => [
+  day,
+  `${day} h:mm A`,
+  `${day} hh:mm A`,
+  `${day} HH:mm`,
+  `${day} H:mm`,
+]);
 
 function toMoment(input: DateInput): moment.Moment {
   if (typeof input !== 'string') return moment(input);

@@ -33,7 +33,7 @@ const dateBuilder = <R extends string, V extends string, U extends string>({
   function boundField(screen: Bound<R, V, U>): ReactNode {
     const field = { title, dateValue: screen.state[record]?.[value], onDateChange: screen[update] };
     return kind === 'date' ? (
-      <DatePickerComponentWithPlaceHolder {...field} maximumDate={latest?.()} />
+      <DatePickerComponentWithPlaceHolder {...field} maximumDate={latest} />
     ) : (
       <TimePickerComponentWithPlaceHolder {...field} />
     );

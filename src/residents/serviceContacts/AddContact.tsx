@@ -40,8 +40,6 @@ interface State {
   stafList: StaffRow[];
   staffLoading: boolean;
   selectedStaff?: StaffRow;
-  /** What the staff field was built with. It shows that until it is built anew. */
-  preselected: StaffRow[];
   untilDate: string | null;
   untilTime: string | null;
   oneToOne: boolean;
@@ -55,7 +53,6 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
       rolesLoading: true,
       stafList: [],
       staffLoading: false,
-      preselected: [],
       untilDate: null,
       untilTime: null,
       oneToOne: false,
@@ -86,16 +83,15 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
       const stafList = result.data
         .filter((row) => row.roleId === roleId)
         .map((row) => ({ ...row, text: row.fullName }));
-      this.setState({ stafList, selectedStaff: undefined, preselected: [], staffLoading: false });
+      this.setState({ stafList, selectedStaff: undefined, staffLoading: false });
       return;
     }
     alertDialog('Error Message', 'Something went wrong');
-    this.setState(({ selectedStaff }) => ({ preselected: selectedStaff ? [selectedStaff] : [], staffLoading: false }));
+    this.setState({ staffLoading: false });
   }
 
-  /** A field that shows its preselection would go on showing it, so it is built anew with the new choice. */
-  setStaffMember(rows: StaffRow[]) {
-    this.setState(({ preselected }) => ({ selectedStaff: rows[0], preselected: preselected.length ? rows : [] }));
+  setStaffMember([selectedStaff]: StaffRow[]) {
+    this.setState({ selectedStaff });
   }
   onDateChange(untilDate: string) {
     this.setState({ untilDate });
@@ -139,7 +135,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   }
 
   private form() {
-    const { roles, selectedRole, stafList, staffLoading, preselected } = this.state;
+    const { roles, selectedRole, stafList, staffLoading, selectedStaff } = this.state;
     const { untilDate, untilTime, oneToOne } = this.state;
     return (
       <FormPage>
@@ -155,13 +151,12 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
         {staffLoading && <Text style={styles.waiting}>Loading staff …</Text>}
         {!staffLoading && (
           <SelectStaffFeild
-            key={preselected[0]?.id ?? 'none'}
             singleSelect
             editable={stafList.length > 0}
             placeHolderText="Select Staff for Assignment"
             title="Select Staff"
             data={stafList}
-            selctedData={preselected}
+            selctedData={selectedStaff ? [selectedStaff] : []}
             onClose={this.setStaffMember}
           />
         )}

@@ -19,11 +19,10 @@ export interface DateTimeFieldProps {
   pattern?: string;
   placeholder?: string;
   min?: Date | null;
-  max?: Date | null;
+  /** A function is asked at each opening. */
+  max?: Date | null | (() => Date);
   disabled?: boolean;
   read: (value: DateFieldValue) => Date | null;
-  /** Whether the field takes over later changes of `value`, or keeps what it read at first. */
-  follow?: 'always' | 'once';
   /** Whether each turn of an iOS wheel is handed on, or only what is confirmed. */
   report?: 'turn' | 'confirm';
   /** Cancelling the iOS sheet does nothing, hands the held value on again, or goes back to what it was. */
@@ -44,15 +43,17 @@ const within = (date: Date, min?: Date | null, max?: Date | null): Date =>
 
 /** A row that shows a date or a time and opens the platform's picker. */
 export function DateTimeField(props: DateTimeFieldProps) {
-  const { kind, value, placeholder = '', min, max, disabled = false, read, onChange, onDismiss, validate } = props;
-  const { follow = 'always', report = 'turn', onCancel = 'nothing', pattern = patterns[kind] } = props;
+  const { kind, value, placeholder = '', min, disabled = false, read, onChange, onDismiss, validate } = props;
+  const { report = 'turn', onCancel = 'nothing', pattern = patterns[kind] } = props;
   const [held, setHeld] = useState(() => read(value));
   const [heldFor, setHeldFor] = useState(value);
   const opening = useRef(held);
+  const [latest, setLatest] = useState<Date>();
+  const max = typeof props.max === 'function' ? latest : (props.max ?? undefined);
 
   if (value !== heldFor) {
     setHeldFor(value);
-    if (follow === 'always') setHeld(read(value));
+    setHeld(read(value));
   }
 
   /** A time is chosen on the held day: the reference may lie on either side of it. */
@@ -93,11 +94,13 @@ export function DateTimeField(props: DateTimeFieldProps) {
     const start = isShown ? held : read(value);
     opening.current = start;
     setHeld(start);
-    return start ?? new Date();
+    const until = typeof props.max === 'function' ? props.max() : max;
+    setLatest(until);
+    return { start: start ?? new Date(), max: until };
   };
 
   // A date that the screen doesn't hand back stays shown; a time is held from the start, so there the value decides.
-  const isShown = held !== null && (hasValue(value) || (kind === 'date' && follow === 'always'));
+  const isShown = held !== null && (hasValue(value) || kind === 'date');
   const text = isShown ? writeDate(held, pattern) : placeholder;
   const label = props.label || placeholder || (kind === 'date' ? 'Date' : 'Time');
   return (
@@ -108,7 +111,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
       value={held ?? new Date()}
       isShown={isShown}
       min={min || undefined}
-      max={max || undefined}
+      max={max}
       disabled={disabled}
       onOpen={open}
       onTurn={turn}

@@ -4,11 +4,12 @@ import type { DateTimePickerProps } from './dateTimePickerProps';
 
 /** The system's own dialog. Dismissing it reports nothing. */
 export function DateTimePicker(props: DateTimePickerProps) {
-  const { kind, label, valueText, min, max, disabled, onOpen, onPick, children } = props;
+  const { kind, label, valueText, min, disabled, onOpen, onPick, children } = props;
   const open = () => {
+    const { start, max } = onOpen();
     DateTimePickerAndroid.open({
       mode: kind,
-      value: onOpen(),
+      value: start,
       minimumDate: min,
       maximumDate: max,
       is24Hour: false,

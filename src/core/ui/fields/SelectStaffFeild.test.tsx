@@ -39,7 +39,33 @@ test('one choice closes the list, and the next opening marks nothing', () => {
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(ids(onClose)).toEqual([[1], []]);
-  expect(screen.getByText('Nurse')).toBeOnTheScreen();
+  expect(screen.getByText('Select')).toBeOnTheScreen();
+});
+
+test('the field shows whom its form holds, also after other answers, a late name and a cleared choice', () => {
+  const field = (held: PickRow[], onClose = jest.fn()) => (
+    <SelectStaffFeild
+      singleSelect
+      data={rows}
+      selctedData={held}
+      title="Staff"
+      placeHolderText="Select"
+      onClose={onClose}
+    />
+  );
+  const { redraw } = draw(field([{ id: 1 }]));
+  expect(screen.getByText('Select')).toBeOnTheScreen();
+  redraw(field([rows[0]]));
+  fireEvent.press(screen.getByRole('button', { name: 'Staff, Nurse' }));
+  tap('Lead Nurse', 'radio');
+  redraw(field([rows[1]]));
+  fireEvent.press(screen.getByRole('button', { name: 'Staff, Lead Nurse' }));
+  expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  redraw(field([]));
+  expect(screen.getByText('Select')).toBeOnTheScreen();
+  redraw(field([rows[2]]));
+  expect(screen.getByText('Direct Care')).toBeOnTheScreen();
 });
 
 test('several choices are handed back with "Done", in the order of the list', () => {

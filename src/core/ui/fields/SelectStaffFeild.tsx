@@ -20,7 +20,7 @@ export interface PickRow {
 
 interface Props<T> {
   data: readonly T[];
-  /** Read once: for another preselection the field is built anew. */
+  /** Whom the form holds: the field follows it. */
   selctedData?: readonly T[];
   placeHolderText: string;
   title: string;
@@ -38,39 +38,64 @@ const lastFirst = ({ lastName, firstName }: PickRow): string => `${lastName ?? '
 /** A field that opens a full-screen list of people or roles to choose from. */
 export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
   const { data, placeHolderText, title, singleSelect = false, activeOnly = false, editable = true, onClose } = props;
-  const [selection, setSelection] = useState<readonly T[]>(props.selctedData ?? []);
+  const given = props.selctedData ?? [];
+  const [selection, setSelection] = useState(given);
+  const [followed, setFollowed] = useState(given);
+  const [picked, setPicked] = useState<readonly T[]>();
   const [chosenText, setChosenText] = useState('');
   const [isOpen, setIsOpen] = useState(false);
   const { bottom } = useSafeAreaInsets();
+
+  if (written(given) !== written(followed)) {
+    setFollowed(given);
+    // What was just picked here comes back from the form, and is shown already.
+    if (!picked || !sameRows(given, picked)) {
+      setSelection(given);
+      setChosenText('');
+    }
+    setPicked(undefined);
+  }
+
   const open = () => setIsOpen(true);
   const leave = (result: readonly T[]) => {
     setIsOpen(false);
     onClose([...result]);
   };
+  const choose = (result: readonly T[]) => {
+    setPicked(result);
+    leave(result);
+  };
+  const goBack = () => {
+    setSelection(given);
+    setChosenText('');
+    leave([]);
+  };
   const tap = (row: T) => {
     const marked = { ...row, isSelecetd: true };
     if (singleSelect) {
-      setChosenText(row.text ?? '');
-      return leave([marked]);
+      setSelection([]);
+      setChosenText(nameInList(row));
+      return choose([marked]);
     }
     setSelection(inOrderOf(data, toggled(selection, marked, 'id')));
   };
-  const named = selection.map((row) => ({ id: row.id, name: activeOnly || !row.text ? lastFirst(row) : row.text }));
+  const named = selection.map((row) => ({ id: row.id, name: activeOnly ? lastFirst(row) : nameInList(row) }));
+  const shownText = chosenText || (selection[0] && nameInList(selection[0]));
 
   return (
     <>
-      {selection.length > 0 ? (
+      {!singleSelect && selection.length > 0 ? (
         <PickedNames title={placeHolderText} names={selection.map(nameOnField)} disabled={!editable} onPress={open} />
       ) : (
         <FieldRow
           label={title}
-          text={chosenText || placeHolderText}
-          isPrompt={!chosenText}
+          text={shownText || placeHolderText}
+          isPrompt={!shownText}
           disabled={!editable}
           onPress={open}
         />
       )}
-      <ModalLayer open={isOpen} place="full" animation="slide" onClose={() => leave([])}>
+      <ModalLayer open={isOpen} place="full" animation="slide" onClose={goBack}>
         <View style={[styles.page, { paddingBottom: bottom }]}>
           <SelectList
             title={title}
@@ -82,14 +107,21 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
             searchPlaceholder="Search ..."
             onTap={tap}
             onRemove={(id) => setSelection(selection.filter((row) => String(row.id) !== String(id)))}
-            onDone={singleSelect ? undefined : () => leave(selection)}
-            onBack={() => leave([])}
+            onDone={singleSelect ? undefined : () => choose(selection)}
+            onBack={goBack}
           />
         </View>
       </ModalLayer>
     </>
   );
 }
+
+const nameInList = (row: PickRow) => row.text || (row.lastName ? lastFirst(row) : '');
+
+const sameRows = (some: readonly PickRow[], others: readonly PickRow[]) =>
+  some.map(({ id }) => id).join() === others.map(({ id }) => id).join();
+/** A name can arrive after the id. */
+const written = (rows: readonly PickRow[]) => rows.map((row) => `${row.id} ${nameInList(row)}`).join();
 
 const nameOnField = (row: PickRow) => (row.lastName ? lastFirst(row) : (row.text ?? ''));
 

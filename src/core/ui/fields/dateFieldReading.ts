@@ -27,12 +27,19 @@ export function readFieldTime(value: DateFieldValue): Date {
   return reported(readDate(value, /[ap]m/i.test(value) ? 'hh:mm A' : 'HH:mm'), value) ?? new Date();
 }
 
-/** For the fields with a prompt of their own: exactly one of the two forms, else now. */
-export const readPromptedDate = (value: DateFieldValue): Date =>
-  (typeof value === 'string' && readDate(value, ['MM/DD/YYYY hh:mm', 'MM/DD/YYYY'], { strict: true })) || new Date();
+const ZONE_BEHIND_TIME = /(:\d\d(?:\.\d+)?(?:\s*[ap]m)?)\s*(?:Z|[A-Z]{3,5}|[+-]\d\d(?::?\d\d)?)$/i;
+const TIMES_ALONE = ['h:mm A', 'hh:mm A', 'H:mm', 'HH:mm', 'HH:mm:ss'];
 
-export const readPromptedTime = (value: DateFieldValue): Date =>
-  (typeof value === 'string' && readDate(value, ['MM/DD/YYYY hh:mm', 'hh:mm A', 'hh:mm'])) || new Date();
+/**
+ * A date, a time or both, exactly as written: records hold wall-clock time, whatever zone a server puts behind it.
+ * A time alone is today's. Nothing for what can't be read, so that nobody takes today for a stored date.
+ */
+export function readWallTime(value: DateFieldValue): Date | null {
+  if (!hasValue(value)) return null;
+  if (value instanceof Date) return usable(value);
+  const text = value.trim().replace(ZONE_BEHIND_TIME, '$1');
+  return toDateOrNull(text) ?? readDate(text, TIMES_ALONE, { strict: true });
+}
 
 interface TimeWindow {
   /** Now when not given. */

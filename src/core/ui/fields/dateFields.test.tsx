@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { draw } from '../../../testing/draw';
 import { writeDate } from '../../datetime/format';
-import { readFieldDate, readFieldTime, readPromptedDate, readPromptedTime, timeWindowTest } from './dateFieldReading';
+import { readFieldDate, readFieldTime, readWallTime, timeWindowTest } from './dateFieldReading';
 import {
   DatePickerComponent,
   DatePickerComponentWithPlaceHolder,
@@ -56,21 +56,26 @@ test.each([
 });
 
 test.each([
-  ['03/07/2024', '03/07/2024'],
-  ['03/07/2024 02:30', '03/07/2024'],
-  ['03/07/2024 14:30', '01/15/2024'],
-  ['2024-03-07', '01/15/2024'],
-])('the prompted date field reads %p as %p', (value, expected) => {
-  expect(writeDate(readPromptedDate(value), 'MM/DD/YYYY')).toBe(expected);
-});
-
-test.each([
-  ['2:30 PM', '2:30 PM'],
-  ['09:15', '9:15 AM'],
-  ['03/07/2024 02:30', '2:30 AM'],
-  ['later', '12:00 PM'],
-])('the prompted time field reads %p as %p', (value, expected) => {
-  expect(writeDate(readPromptedTime(value), 'h:mm A')).toBe(expected);
+  ['03/07/2024', '03/07/2024 00:00'],
+  ['5/9/2024', '05/09/2024 00:00'],
+  ['03/07/2024 14:30', '03/07/2024 14:30'],
+  ['06/14/2024 3:05', '06/14/2024 03:05'],
+  ['5/9/2024 3:05 pm', '05/09/2024 15:05'],
+  ['03/07/2024 02:30 PM EST', '03/07/2024 14:30'],
+  ['2024-03-07', '03/07/2024 00:00'],
+  ['2024-05-05T00:00:00Z', '05/05/2024 00:00'],
+  ['2024-05-05T23:30:00.000+05:30', '05/05/2024 23:30'],
+  ['2024-05-05 09:15', '05/05/2024 09:15'],
+  ['2:30 PM', '01/15/2024 14:30'],
+  ['09:15', '01/15/2024 09:15'],
+  [at(9, 5), '01/15/2024 09:05'],
+  ['later', null],
+  ['13/45/2024', null],
+  [new Date(NaN), null],
+  ['', null],
+])('%p is read as written: %p', (value, expected) => {
+  const read = readWallTime(value);
+  expect(read && writeDate(read, 'MM/DD/YYYY HH:mm')).toBe(expected);
 });
 
 test.each([
@@ -135,15 +140,15 @@ test('a refused time says why and leaves the last accepted one', () => {
   expect(chosen).toEqual(['10:15 AM', '10:15 AM']);
 });
 
-test('the prompted date keeps what was picked until the screen clears it, and tells of a dismissal', () => {
+test('the prompted date shows what the screen holds, never today for an unreadable one, and tells of a dismissal', () => {
   const close = jest.fn();
   const field = (dateValue: string) => (
     <DatePickerComponentWithPlaceHolder title="End" dateValue={dateValue} closepicker={close} maximumDate={false} />
   );
   const { redraw } = draw(field('03/07/2024'));
-  redraw(field('05/05/2024'));
-  expect(screen.getByText('03/07/2024')).toBeOnTheScreen();
-  redraw(field(''));
+  redraw(field('2024-05-05T00:00:00Z'));
+  expect(screen.getByText('05/05/2024')).toBeOnTheScreen();
+  redraw(field('some day'));
   expect(screen.getByText('Select Date')).toBeOnTheScreen();
   press('End');
   press('Cancel');
@@ -171,4 +176,11 @@ test('an empty field opens at the time it is then, however long the form has bee
   press('Start');
   press('Confirm');
   expect(chosen.mock.calls).toEqual([['12:40 PM']]);
+});
+
+test('the latest day is asked for at each opening', () => {
+  draw(<DatePickerComponentWithPlaceHolder title="Seen" dateValue="" maximumDate={() => new Date()} />);
+  act(() => jest.advanceTimersByTime(24 * 3_600_000));
+  press('Seen');
+  expect(writeDate(wheel().props.maximumDate, 'MM/DD/YYYY')).toBe('01/16/2024');
 });

@@ -1,13 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import {
-  type DateFieldValue,
-  readFieldDate,
-  readFieldTime,
-  readPromptedDate,
-  readPromptedTime,
-  timeWindowTest,
-} from './dateFieldReading';
+import { type DateFieldValue, readFieldDate, readFieldTime, readWallTime, timeWindowTest } from './dateFieldReading';
 import { DateTimeField } from './DateTimeField';
 
 interface FieldProps {
@@ -112,12 +105,13 @@ interface PromptedProps extends FieldProps {
 
 interface PromptedDateProps extends PromptedProps {
   minimumDate?: Date | null | false;
-  maximumDate?: Date | null | false;
+  /** A function is asked at each opening: a form can stay open past midnight. */
+  maximumDate?: Date | null | false | (() => Date);
   /** The iOS sheet was closed without "Confirm". */
   closepicker?: () => void;
 }
 
-/** "Select Date" until the screen holds one. What was read at first stays until another is picked. */
+/** "Select Date" until the screen holds one that can be read. */
 export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
   const [containerStyle] = useState(props.containerStyle);
   return (
@@ -128,8 +122,7 @@ export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
       min={props.minimumDate || null}
       max={props.maximumDate || null}
       placeholder="Select Date"
-      read={readPromptedDate}
-      follow="once"
+      read={readWallTime}
       onDismiss={props.closepicker}
       disabled={props.editable === false}
       onChange={props.onDateChange}
@@ -144,7 +137,7 @@ interface PromptedTimeProps extends PromptedProps {
   placeHolderIconStyle?: StyleProp<TextStyle>;
 }
 
-/** "Select Time" until the screen holds one. */
+/** "Select Time" until the screen holds one that can be read. */
 export function TimePickerComponentWithPlaceHolder(props: PromptedTimeProps) {
   const [containerStyle] = useState(props.containerStyle);
   return (
@@ -153,8 +146,7 @@ export function TimePickerComponentWithPlaceHolder(props: PromptedTimeProps) {
       label={props.title}
       value={props.dateValue}
       placeholder="Select Time"
-      read={readPromptedTime}
-      follow="once"
+      read={readWallTime}
       report="confirm"
       onCancel="restore"
       disabled={props.editable === false}

@@ -19,8 +19,8 @@ export interface DateTimePickerProps {
   onPick: (date: Date) => void;
   /** Closed by "Cancel" or a tap outside. */
   onCancel: () => void;
-  /** Before the picker shows; tells where it opens. */
-  onOpen: () => Date;
+  /** Before the picker shows; tells where it opens, and the latest choice as of now. */
+  onOpen: () => { start: Date; max?: Date };
   /** The field's row, which opens the picker. */
   children: ReactNode;
 }
