@@ -6,14 +6,16 @@ import { richText, type Run } from './richText';
 
 interface RichTextProps {
   html: string;
+  keepsLines?: boolean;
+  numberOfLines?: number;
   style?: StyleProp<TextStyle>;
 }
 
 /** A short text with markup as one paragraph of the app's own text. */
-function RichText({ html, style }: RichTextProps) {
+function RichText({ html, keepsLines, ...rest }: RichTextProps) {
   return (
-    <Text style={style}>
-      {richText(html).map((run, index) => (
+    <Text {...rest}>
+      {richText(html, keepsLines).map((run, index) => (
         <Text key={index} style={lookOf(run)} {...(run.link ? linkTo(run.link) : {})}>
           {run.text}
         </Text>
@@ -35,10 +37,19 @@ const lookOf = ({ bold, italic, struck, underlined, link }: Run) => [
   link !== undefined && styles.link,
 ];
 
+interface TextProps {
+  content?: string | null;
+  /** Markup throughout, as in messages: its references are read, and lines typed in a paragraph stay lines. */
+  isMessage?: boolean;
+  numberOfLines?: number;
+  style?: StyleProp<TextStyle>;
+}
+
 /** Draws markup where the text holds any, else the text as it is. */
-export function HtmlOrTextRenderer({ content, style }: { content?: string | null; style?: StyleProp<TextStyle> }) {
+export function HtmlOrTextRenderer({ content, isMessage = false, ...rest }: TextProps) {
   if (!content) return null;
-  return hasTags(content) ? <RichText html={content} style={style} /> : <Text style={style}>{content}</Text>;
+  if (!isMessage && !hasTags(content)) return <Text {...rest}>{content}</Text>;
+  return <RichText html={content} keepsLines={isMessage} {...rest} />;
 }
 
 /** A comment or message: HTML, and pairs of "*", "_" and "~" for bold, italic and struck-through text. */
@@ -50,7 +61,7 @@ export function Richtextviewercomponent({
   msgStyle?: StyleProp<TextStyle>;
 }) {
   if (!showMsg) return null;
-  return <RichText html={fromMarkers(showMsg).replace(/\r?\n/g, '<br>')} style={[styles.message, msgStyle]} />;
+  return <RichText keepsLines html={fromMarkers(showMsg)} style={[styles.message, msgStyle]} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,12 @@
 import { Linking, useWindowDimensions } from 'react-native';
 import { WebView as PlatformWebView, type WebViewProps as PlatformProps } from 'react-native-webview';
-import { htmlPage, type PageSource, usePageHeight } from './htmlPage';
+import { editReport, htmlPage, type PageSource, typedIn, usePageHeight } from './htmlPage';
 
 export interface WebViewProps extends Omit<PlatformProps, 'source'>, PageSource {
   /** Gets the address of a tapped link, which then opens nothing by itself. */
   onLink?: (address: string) => void;
+  /** Makes the page one to write in, and gets its whole text after each change. */
+  onEdit?: (html: string) => void;
 }
 
 const openOutside = (address: string) => {
@@ -12,7 +14,7 @@ const openOutside = (address: string) => {
 };
 
 /** A page given as text, as high as it is. Its links open outside the app unless the screen takes them. */
-export function WebView({ htmlContent, source, style, onLink = openOutside, ...rest }: WebViewProps) {
+export function WebView({ htmlContent, source, style, onLink = openOutside, onEdit, ...rest }: WebViewProps) {
   const { width } = useWindowDimensions();
   const [height, hear] = usePageHeight();
   return (
@@ -25,8 +27,12 @@ export function WebView({ htmlContent, source, style, onLink = openOutside, ...r
         return false;
       }}
       {...rest}
-      source={{ html: htmlPage({ htmlContent, source }) }}
-      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      source={{ html: htmlPage({ htmlContent, source }, '', onEdit && editReport) }}
+      onMessage={({ nativeEvent: { data } }) => {
+        const typed = typedIn(data);
+        if (typed === undefined) hear(data);
+        else onEdit?.(typed);
+      }}
       style={[{ backgroundColor: 'transparent' }, style, { width, maxWidth: '100%', height }]}
     />
   );

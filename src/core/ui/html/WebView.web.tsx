@@ -1,16 +1,18 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { htmlPage, linkIn, type PageSource, usePageHeight } from './htmlPage';
+import { editReport, htmlPage, linkIn, linkReport, type PageSource, typedIn, usePageHeight } from './htmlPage';
 
 export interface WebViewProps extends PageSource {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   /** Gets the address of a tapped link, which then opens nothing by itself. */
   onLink?: (address: string) => void;
+  /** Makes the page one to write in, and gets its whole text after each change. */
+  onEdit?: (html: string) => void;
 }
 
 /** The page in a frame without the app's origin: it reaches neither the session nor the app's page. */
-export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page', onLink }: WebViewProps) {
+export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page', onLink, onEdit }: WebViewProps) {
   const { width } = useWindowDimensions();
   const [height, hear] = usePageHeight();
   const frame = useRef<HTMLIFrameElement>(null);
@@ -18,7 +20,9 @@ export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page
     const listen = (event: MessageEvent) => {
       if (event.source !== frame.current?.contentWindow) return;
       const address = linkIn(event.data);
+      const typed = typedIn(event.data);
       if (address) onLink?.(address);
+      else if (typed !== undefined) onEdit?.(typed);
       else hear(event.data);
     };
     window.addEventListener('message', listen);
@@ -30,7 +34,7 @@ export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page
         ref={frame}
         title={accessibilityLabel}
         sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
-        srcDoc={htmlPage({ htmlContent, source }, '<base target="_blank">', Boolean(onLink))}
+        srcDoc={htmlPage({ htmlContent, source }, '<base target="_blank">', onEdit ? editReport : onLink && linkReport)}
         scrolling="no"
         style={{ width: '100%', height: '100%', border: 0 }}
       />

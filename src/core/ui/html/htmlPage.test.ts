@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { cleanHtml } from './cleanHtml';
-import { heightReport, htmlPage, linkReport } from './htmlPage';
+import { editReport, heightReport, htmlPage, linkReport } from './htmlPage';
 
 test.each([
   ['<b>Hi</b><script>X</script>', '<b>Hi</b>'],
@@ -40,5 +40,6 @@ test('a style cannot end early and go on as a page of its own', () => {
 test('the page lets its own scripts run and no other', () => {
   const hash = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`;
   expect(htmlPage({})).toContain(`script-src ${hash(heightReport)}"`);
-  expect(htmlPage({}, '', true)).toContain(`script-src ${hash(heightReport)} ${hash(linkReport)}"`);
+  for (const script of [linkReport, editReport])
+    expect(htmlPage({}, '', script)).toContain(`script-src ${hash(heightReport)} ${hash(script.code)}"`);
 });

@@ -12,15 +12,42 @@ export const heightReport =
 /** The hash of the script above; a page that got another one past the cleaning still can't run it. */
 const heightReportHash = 'sha256-UQTQsGl987o2u5PqR3NNhTczwPP9GoVRsxhAstepueM=';
 
-/** For pages whose links the screen handles: a tapped one only tells its address. */
-export const linkReport =
-  '(function(){addEventListener("click",function(event){var link=event.target.closest&&event.target.closest("a[href]");' +
-  'if(link){event.preventDefault();parent.postMessage("link "+link.getAttribute("href"),"*")}})})()';
-const linkReportHash = 'sha256-jqpG9dHHlZf0/hshOMrKrIzw/z/WP1id2ENdnyBHbCg=';
+/** A script that a page can have besides. */
+interface PageScript {
+  code: string;
+  hash: string;
+}
 
-/** The address in a message of the script above. */
-export const linkIn = (message: unknown): string | undefined =>
-  typeof message === 'string' && message.startsWith('link ') ? message.slice(5) : undefined;
+/** For pages whose links the screen handles: a tapped one only tells its address. */
+export const linkReport: PageScript = {
+  code:
+    '(function(){addEventListener("click",function(event){var link=event.target.closest&&event.target.closest("a[href]");' +
+    'if(link){event.preventDefault();parent.postMessage("link "+link.getAttribute("href"),"*")}})})()',
+  hash: 'sha256-jqpG9dHHlZf0/hshOMrKrIzw/z/WP1id2ENdnyBHbCg=',
+};
+
+/** For pages in which somebody writes: each change tells the text, and the height that it takes now. */
+export const editReport: PageScript = {
+  code:
+    '(function(){function send(m){if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(m);else parent.postMessage(m,"*")}' +
+    'document.getElementById("text").addEventListener("input",function(){' +
+    'send("text "+this.innerHTML);send(String(document.documentElement.scrollHeight))})})()',
+  hash: 'sha256-DbVvJaN4redbXbexqYJDHzf0FMOQvkFaQQehcBJsQhs=',
+};
+
+/** What stands behind a word in a message of the scripts above. Without the word it would be read as a height. */
+const behind =
+  (word: string) =>
+  (message: unknown): string | undefined =>
+    typeof message === 'string' && message.startsWith(word) ? message.slice(word.length) : undefined;
+export const linkIn = behind('link ');
+const textIn = behind('text ');
+
+/** The text that was typed into a page, cleaned like any other. */
+export function typedIn(message: unknown): string | undefined {
+  const text = textIn(message);
+  return text === undefined ? undefined : cleanHtml(text).body;
+}
 
 export interface PageSource {
   htmlContent?: string;
@@ -29,18 +56,22 @@ export interface PageSource {
 }
 
 /** A whole page to show, from text that others wrote. */
-export function htmlPage({ htmlContent = '', source }: PageSource, head = '', reportsLinks = false): string {
+export function htmlPage({ htmlContent = '', source }: PageSource, head = '', script?: PageScript): string {
   const {
     styles,
     viewport = 'width=device-width, initial-scale=1',
     bodyAttributes,
     body,
   } = cleanHtml(source?.html ?? htmlContent);
-  const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'${reportsLinks ? ` '${linkReportHash}'` : ''}`;
+  const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'${script ? ` '${script.hash}'` : ''}`;
+  const page =
+    script === editReport
+      ? `<div id="text" role="textbox" aria-multiline="true" contenteditable="true">${body}</div>`
+      : body;
   return (
     `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +
     `<meta name="viewport" content="${viewport.replace(/[^\w\s.,=-]/g, '')}">${head}<style>${styles}</style></head>` +
-    `<body${bodyAttributes}>${body}<script>${heightReport}</script>${reportsLinks ? `<script>${linkReport}</script>` : ''}</body></html>`
+    `<body${bodyAttributes}>${page}<script>${heightReport}</script>${script ? `<script>${script.code}</script>` : ''}</body></html>`
   );
 }
 

@@ -1,7 +1,7 @@
 import { richText } from './richText';
 
-const plain = (html: string) =>
-  richText(html)
+const plain = (html: string, keepsLines?: boolean) =>
+  richText(html, keepsLines)
     .map(({ text }) => text)
     .join('');
 
@@ -12,8 +12,15 @@ test.each([
   ['<ul><li>Tea</li><li>Milk</li></ul>after', '• Tea\n• Milk\nafter'],
   ['a &amp; b&nbsp;&lt;c', 'a & b\u00a0<c'],
   ['<script>steal()</script>safe<img src=x onerror=steal()>', 'safe'],
-  ['  much \n space  ', 'much space '],
+  ['  much \n space  ', 'much space'],
 ])('%s reads %s', (html, text) => expect(plain(html)).toBe(text));
+
+test.each([
+  ['<p>Insulin 1\n0.5 ml</p>', 'Insulin 1\n0.5 ml'],
+  ['<p>Insulin 1</p>\n <p>0.5 ml</p>', 'Insulin 1\n0.5 ml'],
+  ['<p>BP &lt;\n\n90</p><br><br>', 'BP <\n\n90'],
+  ['<p><br></p>\nCall <b>me</b>\nnow', 'Call me\nnow'],
+])('%j, typed in lines, reads %j', (html, text) => expect(plain(html, true)).toBe(text));
 
 test('looks pile up, and only harmless links stay', () => {
   expect(richText('<b>a<i>b</i></b><a href="https://x.example">c</a><a href="javascript:x">d</a>')).toEqual([

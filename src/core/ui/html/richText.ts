@@ -29,21 +29,27 @@ for (const heading of ['h1', 'h2', 'h3', 'h4', 'h5', 'h6']) looks[heading] = { b
 
 const blocks = /^(p|div|li|ul|ol|table|tr|h\d|blockquote|pre|section|article|hr)$/;
 
-/** A short text with markup, as pieces of one look each. What can't be shown in a paragraph is left out. */
-export function richText(html: string): Run[] {
+/**
+ * A short text with markup, as pieces of one look each. What can't be shown in a paragraph is left out. With
+ * `keepsLines` a line typed in a paragraph stays one; between paragraphs a line feed means nothing.
+ */
+export function richText(html: string, keepsLines = false): Run[] {
   const runs: Run[] = [];
   const open: Look[] = [];
   let written = '';
   let hasNewLook = true;
+  let atEdge = true;
   const write = (text: string) => {
     if (!text) return;
     written += text;
     if (hasNewLook) runs.push({ ...Object.assign({}, ...open), text });
     else runs[runs.length - 1].text += text;
     hasNewLook = false;
+    atEdge = false;
   };
   const newLine = () => {
     if (written && !written.endsWith('\n')) write('\n');
+    atEdge = true;
   };
   const parser = new Parser({
     onopentag(name, { href }) {
@@ -54,7 +60,12 @@ export function richText(html: string): Run[] {
       open.push(name === 'a' && href ? { link: href } : (looks[name] ?? {}));
     },
     ontext(text) {
-      const words = text.replace(/[ \t\r\n]+/g, ' ');
+      const words = keepsLines
+        ? text
+            .replace(/[ \t\r]*\n[ \t]*/g, '\n')
+            .replace(/[ \t]+/g, ' ')
+            .replace(atEdge ? /^[ \n]+/ : '', '')
+        : text.replace(/[ \t\r\n]+/g, ' ');
       write(/(^|[ \n])$/.test(written) ? words.replace(/^ /, '') : words);
     },
     onclosetag(name) {
@@ -66,5 +77,10 @@ export function richText(html: string): Run[] {
   });
   parser.end(cleanHtml(asHtml(html)).body);
   while (runs.length > 0 && !runs[runs.length - 1].text.trim()) runs.pop();
+  while (runs.length > 0 && !runs[0].text.trim()) runs.shift();
+  if (runs.length > 0) {
+    runs[0].text = runs[0].text.trimStart();
+    runs[runs.length - 1].text = runs[runs.length - 1].text.trimEnd();
+  }
   return runs;
 }
