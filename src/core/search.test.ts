@@ -1,4 +1,4 @@
-import { wordStartSearch } from './search';
+import { anywhereSearch, wordStartSearch } from './search';
 
 const rows = ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip'].map((title, id) => ({
   id,
@@ -15,4 +15,8 @@ test.each([
   ['', ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip']],
 ])('looking for "%s"', (wanted, found) => {
   expect(wordStartSearch(rows, wanted, 'title').map(({ title }) => title)).toEqual(found);
+});
+
+test('anywhere in the text, in the order of the rows', () => {
+  expect(anywhereSearch(rows, 'BATH', 'title').map(({ id }) => id)).toEqual([0, 1, 2, 3]);
 });

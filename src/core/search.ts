@@ -20,3 +20,13 @@ export function wordStartSearch<T, K extends keyof T>(
     .filter((row) => hasWordStart(String(row[field] ?? ''), wanted))
     .sort((a, b) => (keyOf(a) < keyOf(b) ? -1 : keyOf(a) > keyOf(b) ? 1 : 0));
 }
+
+/** The rows whose text in a field holds what is looked for, in any case and in their own order. */
+export function anywhereSearch<T, K extends keyof T>(rows: readonly T[], wanted: string, field: K): T[] {
+  const text = wanted.toLowerCase();
+  return rows.filter((row) =>
+    String(row[field] ?? '')
+      .toLowerCase()
+      .includes(text),
+  );
+}

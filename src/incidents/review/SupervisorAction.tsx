@@ -5,6 +5,7 @@ import { APP, TYPE } from '../../core/constants';
 import { getIRModuleSettings } from '../../core/storage/records';
 import type { Id } from '../../core/userInfo';
 import {
+  BottomBar,
   Button,
   colors,
   FormPage,
@@ -21,7 +22,6 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
-import { BottomBar } from '../BottomBar';
 import { SUPERVISOR_SECTION } from '../records';
 import { PULL_WINDOW } from '../telling';
 import type { IRListRow } from '../types';

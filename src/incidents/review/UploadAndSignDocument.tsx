@@ -3,9 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { setdate, writeDate } from '../../core/datetime';
 import type { Id } from '../../core/userInfo';
-import { Button, colors, Icon, IconButton, layout, ScreenHeader, spacing, Text, type } from '../../core/ui';
+import { BottomBar, Button, colors, Icon, IconButton, layout, ScreenHeader, spacing, Text, type } from '../../core/ui';
 import { API } from '../API';
-import { BottomBar } from '../BottomBar';
 import type { Capture } from '../records';
 import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
 

@@ -4,9 +4,19 @@ import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { uploadKey } from '../../core/files/uploadKey';
 import type { Id } from '../../core/userInfo';
-import { alertDialog, Button, Field, FormPage, layout, ScreenHeader, Text, TextInput, type } from '../../core/ui';
+import {
+  alertDialog,
+  BottomBar,
+  Button,
+  Field,
+  FormPage,
+  layout,
+  ScreenHeader,
+  Text,
+  TextInput,
+  type,
+} from '../../core/ui';
 import { API } from '../API';
-import { BottomBar } from '../BottomBar';
 import { storedFileName } from './storedFile';
 
 interface Params {

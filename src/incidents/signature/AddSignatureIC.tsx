@@ -1,9 +1,10 @@
 import type { ScreenProps } from '../../base/screenBase';
 import type { Id } from '../../core/userInfo';
+import { SigningPage } from '../../core/ui';
 import { API } from '../API';
 import type { Capture } from '../records';
-import { SigningPage } from '../SigningPage';
 import { REPORT_SECTION } from './heldSignature';
+import { signerOf } from './signer';
 
 interface Params {
   returnData: (capture: Capture, alfId: Id | undefined, section: string, name: string, title: string) => void;
@@ -13,14 +14,14 @@ interface Params {
 export default class AddSignatureIC extends API<ScreenProps<Params>> {
   private isLeaving = false;
 
-  private save(capture: Capture, name: string, title: string) {
+  private save(encoded: string, name: string, title: string) {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    this.handBack(capture, this.loginUserInfo.alfId, REPORT_SECTION, name, title);
+    this.handBack({ encoded } satisfies Capture, this.loginUserInfo.alfId, REPORT_SECTION, name, title);
     this.prevScreen();
   }
 
   render() {
-    return <SigningPage signer={this.loginUserInfo} onBack={this.prevScreen} onSave={this.save} />;
+    return <SigningPage {...signerOf(this.loginUserInfo)} onLeave={this.prevScreen} onSave={this.save} />;
   }
 }

@@ -4,6 +4,7 @@ import { APP, TYPE } from '../../core/constants';
 import type { Id } from '../../core/userInfo';
 import {
   alertDialog,
+  BottomArea,
   Button,
   colors,
   Icon,
@@ -17,7 +18,6 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
-import { BottomArea } from '../BottomBar';
 import { isEmpty } from '../helpers';
 import type { Capture } from '../records';
 import {

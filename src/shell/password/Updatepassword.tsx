@@ -4,6 +4,7 @@ import type { ScreenNavigation } from '../../base/screenBase';
 import { EXPIRED_PASSWORD, UPDATE_PASSWORD } from '../../core/constants';
 import { onBackKey } from '../../core/device/backKey';
 import { errorText } from '../../core/errorText';
+import { holdSideSwipes, type SwipedScreen } from '../../core/navigation/sideSwipes';
 import { layout, ScreenHeader, showMessage } from '../../core/ui';
 import { SessionChanged } from '../signIn/profile';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
@@ -24,12 +25,6 @@ export interface PasswordState {
   invalidOldPassword: boolean;
   notes: string;
   infoNote: string;
-}
-
-/** What the drawer and the stack let a screen close off; the handle's type elsewhere needs none of it. */
-interface Lockable {
-  setOptions(options: object): void;
-  getParent(): Lockable | undefined;
 }
 
 const RULES_NOTE =
@@ -71,10 +66,8 @@ export class Updatepassword extends Links<object, PasswordState> {
 
   /** With an expired password the only ways on are a new one and signing out, whichever way "back" is asked for. */
   private closeOtherWaysOut() {
-    const handle = this.props.navigation as ScreenNavigation & Lockable;
-    const parent = handle.getParent();
-    handle.setOptions({ gestureEnabled: false });
-    parent?.setOptions({ swipeEnabled: false });
+    const handle = this.props.navigation as ScreenNavigation & SwipedScreen;
+    const allowSwipes = holdSideSwipes(handle);
     const stopKey = onBackKey(this.logout);
     const stopBack = handle.addListener('beforeRemove', (event) => {
       const { type } = (event as unknown as { data: { action: { type: string } } }).data.action;
@@ -85,7 +78,7 @@ export class Updatepassword extends Links<object, PasswordState> {
     this.atClose(() => {
       stopKey();
       stopBack();
-      parent?.setOptions({ swipeEnabled: true });
+      allowSwipes();
     });
   }
 

@@ -29,6 +29,8 @@ interface PickerListProps<Item> {
   /** The end of the list comes near. */
   onMore?: () => void;
   emptyText?: string;
+  /** The text for "none" stands also below what is selected when there is nothing else. */
+  saysNoOther?: boolean;
   isSelected?: (item: Item) => boolean;
   /** What is selected stands above the rest and doesn't scroll away. */
   selectedFirst?: boolean;
@@ -187,7 +189,7 @@ function PickerList<Item>(props: PickerListProps<Item>) {
             <Loadercomponent showLoaderOverall />
           ) : onRetry ? (
             <LoadFailed onRetry={onRetry} />
-          ) : emptyText && !first.length ? (
+          ) : emptyText && (props.saysNoOther || !first.length) ? (
             <Text style={styles.empty}>{emptyText}</Text>
           ) : null
         }

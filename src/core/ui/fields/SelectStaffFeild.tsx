@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { wordStartSearch } from '../../search';
 import type { Id } from '../../userInfo';
 import { colors } from '../theme/tokens';
 import { ModalLayer } from '../over/ModalLayer';
@@ -102,7 +103,7 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
             rows={activeOnly ? data.filter(({ isActive }) => isActive === true) : data}
             idField="id"
             textField="text"
-            sortField={activeOnly ? 'lastName' : 'text'}
+            search={(found, wanted, field) => wordStartSearch(found, wanted, field, activeOnly ? 'lastName' : field)}
             chosen={named}
             searchPlaceholder="Search ..."
             onTap={tap}

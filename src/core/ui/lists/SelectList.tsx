@@ -20,16 +20,16 @@ interface Props<Row extends object> extends Paging {
   /** The fields that tell the rows apart and name them. */
   idField: keyof Row;
   textField: keyof Row;
-  /** What a search sorts by, where it isn't the name. */
-  sortField?: keyof Row;
   /** In the order of choice. The list marks them, and shows them as chips. */
   chosen: readonly Picked[];
   /** A tap on a row, marked or not. */
   onTap: (row: Row) => void;
   /** A tap on a chip. Without it there are no chips. */
   onRemove?: (id: Id) => void;
-  /** Shown in the search line, which finds beginnings of words; without it there is none. */
+  /** Shown in the search line; without it there is none. */
   searchPlaceholder?: string;
+  /** Finds beginnings of words unless told; `anywhereSearch` is the other that is ready. */
+  search?: (rows: readonly Row[], wanted: string, field: keyof Row) => readonly Row[];
   /** Lists from which one tap chooses need no "Done". */
   onDone?: () => void;
   onBack: () => void;
@@ -38,10 +38,10 @@ interface Props<Row extends object> extends Paging {
 
 /** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
 export function SelectList<Row extends object>(props: Props<Row>) {
-  const { title, idField, textField, chosen, onRemove, onDone, searchPlaceholder } = props;
-  const [search, setSearch] = useState('');
+  const { title, idField, textField, chosen, onRemove, onDone, searchPlaceholder, search = wordStartSearch } = props;
+  const [wanted, setWanted] = useState('');
   const rows = props.rows ?? [];
-  const found = wordStartSearch(rows, search, textField, props.sortField);
+  const found = search(rows, wanted, textField);
   const marked = new Set(chosen.map(({ id }) => String(id)));
   const isSearched = searchPlaceholder !== undefined && rows.length > 0;
   return (
@@ -56,7 +56,7 @@ export function SelectList<Row extends object>(props: Props<Row>) {
       {(isSearched || (onRemove && chosen.length > 0)) && (
         <View style={styles.top}>
           {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
-          {isSearched && <SearchBar value={search} placeholder={searchPlaceholder} onChangeText={setSearch} />}
+          {isSearched && <SearchBar value={wanted} placeholder={searchPlaceholder} onChangeText={setWanted} />}
         </View>
       )}
       <PagedList

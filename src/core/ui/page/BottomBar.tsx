@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, colors, layout, spacing } from '../core/ui';
+import { Button } from '../basics/Button';
+import { colors, layout, spacing } from '../theme/tokens';
 
 interface Action {
   title: string;
   onPress: () => void;
   disabled?: boolean;
+  loading?: boolean;
 }
 
 /** Always in reach below a screen. */

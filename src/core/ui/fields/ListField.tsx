@@ -1,0 +1,89 @@
+import { sameId } from '../../helpers';
+import type { Id } from '../../userInfo';
+import { IconFontAwesome } from '../theme/icons';
+import { colors } from '../theme/tokens';
+import { PickerField } from './PickerField';
+
+/** A list on its way, loaded, or not to be had. */
+export interface LoadedList<Row> {
+  status: 'loading' | 'ready' | 'failed';
+  rows: readonly Row[];
+  /** Asks again for what could not be had. */
+  retry?: () => void;
+}
+
+const NO_LIST: LoadedList<never> = { status: 'loading', rows: [] };
+
+/** What tells one kind of list from another. */
+export interface ListKind<Row> {
+  prompt: string;
+  /** When it is not the prompt. */
+  title?: string;
+  searchPlaceholder: string;
+  idOf: (row: Row) => Id | undefined;
+  /** What is shown and searched. */
+  textsOf: (row: Row) => [text: string | undefined, note?: string];
+  /** The choice as the field shows it, when it is not the row's text. */
+  chosenText?: (row: Row) => string;
+  /** "No Record Found" stands also below the chosen row when there is no other. */
+  saysNoOther?: boolean;
+}
+
+export interface ListFieldProps<Row> {
+  list?: LoadedList<Row>;
+  chosen?: Row;
+  /** It was looked for and not there. */
+  isMissing?: boolean;
+  disabled?: boolean;
+  onPick: (row: Row) => void;
+}
+
+const holds = (text: string | undefined, wanted: string) => Boolean(text?.toLowerCase().includes(wanted));
+
+/** A field in which a record is chosen from a list that its form loads. */
+export function ListField<Row>({
+  kind,
+  list = NO_LIST,
+  chosen,
+  isMissing,
+  disabled,
+  onPick,
+}: ListFieldProps<Row> & { kind: ListKind<Row> }) {
+  const { prompt, title = prompt, searchPlaceholder, idOf, textsOf, chosenText, saysNoOther } = kind;
+  const isChosen = (row: Row) => chosen !== undefined && sameId(idOf(row), idOf(chosen));
+  const labelOf = (row: Row) => textsOf(row)[0] ?? '';
+  return (
+    <PickerField
+      items={list.rows}
+      loading={list.status === 'loading'}
+      keyOf={(row, index) => `${idOf(row)} ${index}`}
+      labelOf={labelOf}
+      noteOf={(row) => textsOf(row)[1]}
+      text={chosen ? (chosenText ?? labelOf)(chosen) : prompt}
+      isPrompt={!chosen}
+      title={title}
+      search={(rows, text) => {
+        const wanted = text.trim().toLowerCase();
+        return wanted ? rows.filter((row) => textsOf(row).some((one) => holds(one, wanted))) : rows;
+      }}
+      searchOnSubmit
+      searchPlaceholder={searchPlaceholder}
+      emptyText="No Record Found"
+      onRetry={list.status === 'failed' ? list.retry : undefined}
+      saysNoOther={saysNoOther}
+      isSelected={isChosen}
+      selectedFirst
+      rowMark={(row) => (
+        <IconFontAwesome
+          name={isChosen(row) ? 'dot-circle-o' : 'circle-o'}
+          size={22}
+          color={isChosen(row) ? colors.accent : colors.textFaint}
+        />
+      )}
+      disabled={disabled}
+      onOpen={list.retry}
+      required={isMissing && !(chosen && Number(idOf(chosen)) > 0)}
+      onPick={(row) => onPick(list.rows.find((one) => idOf(one) === idOf(row)) ?? row)}
+    />
+  );
+}
