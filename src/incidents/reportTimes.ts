@@ -6,10 +6,18 @@ import { isEmpty } from '../core/helpers';
 export const convertTimeToDateObject = (text: string): string =>
   writeDate(readDate(text, 'MM/DD/YYYY h:mm A'), 'YYYY-MM-DD[T]HH:mm:ss[Z]');
 
-/** "9:05 PM" as today's "06/03/2024 21:05". Date and time together stay as they are, anything else is null. */
-export function convertTime12to24WithDate(text: string | null | undefined): string | null {
+/**
+ * "9:05 PM" as today's "06/03/2024 21:05"; some sections write the hours before ten with two digits. Date and time
+ * together stay as they are, anything else is null.
+ */
+export function convertTime12to24WithDate(
+  text: string | null | undefined,
+  { twoDigits = false }: { twoDigits?: boolean } = {},
+): string | null {
   if (isEmpty(text)) return null;
-  if (/^\d{2}\/\d{2}\/\d{4}\s+\d{2}:\d{2}$/.test(text!)) return text!;
+  if (/^\d{2}\/\d{2}\/\d{4}\s+\d{1,2}:\d{2}$/.test(text!)) return text!;
   const parts = /^(\d{1,2}:\d{2})\s?([ap]m)$/i.exec(text!);
-  return parts && `${formatDateToString()} ${convertTime12to24(`${parts[1]} ${parts[2].toUpperCase()}`)}`;
+  if (!parts) return null;
+  const time = convertTime12to24(`${parts[1]} ${parts[2].toUpperCase()}`);
+  return `${formatDateToString()} ${twoDigits ? time.padStart(5, '0') : time}`;
 }

@@ -1,0 +1,11 @@
+/** What the sections of a report's follow-up are known by. */
+export const SUPERVISOR_NOTIFICATION_TYPE_ID = 1;
+export const NURSE_NOTIFICATION_TYPE_ID = 2;
+export const CASE_MANAGER_NOTIFICATION_TYPE_ID = 10;
+export const ADMINISRATIVE_NOTIFICATION_TYPE_ID = 11;
+
+export const MAJOR = 'Major';
+export const MINOR = 'Minor';
+
+export const KNOWN = 1;
+export const UNKNOWN = 2;
