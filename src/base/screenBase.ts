@@ -23,6 +23,8 @@ export interface ScreenNavigation {
   popTo(route: string, params?: object): void;
   replace(route: string, params?: object): void;
   setParams(params: object): void;
+  /** Does what a prevented removal was about to do. */
+  dispatch(action: object): void;
   isFocused(): boolean;
   openDrawer(): void;
   addListener(event: string, listener: (event: { preventDefault(): void }) => void): () => void;

@@ -6,6 +6,7 @@ import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
 import { type Classification, classificationBody, followUpStatus } from './classification';
+import { RESUBMIT } from './filing';
 import type { SaveRecord } from './form/record';
 import { newReportBody } from './newReport';
 import { Records } from './records';
@@ -16,14 +17,13 @@ export const { baseUrl } = endpoints;
 
 type ReportLogs = NonNullable<SavedReport['incidentReportLogs']>;
 
-const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 const NOT_SIGNED = 'The report is saved, but its signature could not be stored.';
 
 export abstract class API<P = object, S = object> extends Records<P, S> {
   /** Tells whether it was filed. */
   async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<boolean> {
     return this.tellSave(REPORT_WINDOW, RESUBMIT, async () => {
-      const answer = await this.send<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
+      const answer = await this.file<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
       if (!answer || 'failure' in answer) return answer;
       // It is on the server: whatever happens from here on, nobody may be asked to send it again.
       if (signature?.saveSignature) void this.signReport(signature, answer.saved.incidentReportLogs);
@@ -95,14 +95,6 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
       classificationBody(given, followUpStatus(classification), report.residentObj.id),
     );
     return answer && 'saved' in answer ? { success: 'Supervisor Action Saved Successfully.' } : answer;
-  }
-
-  /** Only an answer with something in it says that it was saved. Nothing: the person is being signed out. */
-  private async send<T>(path: string, body: () => object): Promise<{ saved: T } | { failure: string } | undefined> {
-    if (!(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
-    const answer = await this.outcome<T>({ host: 'baseUrl', path, method: 'POST', body: body() });
-    if (!answer) return undefined;
-    return answer.status === 200 && answer.body ? { saved: answer.body } : { failure: RESUBMIT };
   }
 }
 

@@ -32,12 +32,14 @@ function rowsOf<T>(answer: T[] = []): T[] {
 
 export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   /** Every other family of reports has some of its own. */
-  protected readonly paths = {
-    programs: (staffId: Id) => `/api/user/get-assigned-oh/${parseInt(String(staffId), 10)}`,
-    residents: '/api/user/assigned-residents',
-    // The server knows this one with two slashes only.
-    filterSettings: '/api//facilitysettings/list/5/2/0',
-  };
+  protected get paths() {
+    return {
+      programs: (staffId: Id) => `/api/user/get-assigned-oh/${parseInt(String(staffId), 10)}`,
+      residents: '/api/user/assigned-residents',
+      // The server knows this one with two slashes only.
+      filterSettings: '/api//facilitysettings/list/5/2/0',
+    };
+  }
 
   /** Fills the state with an answer. What failed is told by `notLoaded`, so that nobody takes it for "there is none". */
   protected async lookUp<T>(name: Loaded, { path, on401, show, ended = {} }: LookUp<T>): Promise<void> {

@@ -7,8 +7,8 @@ import { sameId } from '../core/helpers';
 import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
+import { Filing } from './filing';
 import { isEmpty } from './helpers';
-import { ReportPages } from './reportPages';
 import { PULL_WINDOW } from './telling';
 import type { IncidentDocument, ReportSignature, StaffRoleJob } from './types';
 
@@ -40,7 +40,7 @@ function rowsAfter<T>(answer: Mapped<T[]> | undefined, shown?: T[] | false): T[]
   return answer === undefined && shown ? shown : false;
 }
 
-export abstract class Records<P = object, S = object> extends ReportPages<P, S> {
+export abstract class Records<P = object, S = object> extends Filing<P, S> {
   // Signatures
   async signsListApi(irLogId: Id, section: string): Promise<void> {
     const folder = `${irLogId}${section}`;

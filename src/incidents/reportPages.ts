@@ -33,9 +33,18 @@ type ListName = keyof typeof REPORT_LISTS;
 /** A report has a row for each person in it. */
 export const reportKey = (row: IRListRow | null) => row && `${row.irId} ${row.residentId}`;
 
+/** Where a family of reports has its lists. */
+export interface ListSource {
+  path: string;
+  /** Leads to the next page, which some count by pages instead of rows. */
+  step: number;
+  keyOf: (row: object | null) => unknown;
+}
+
 export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> {
-  /** Every family of reports has its own; `step` leads to the next page, which some count by pages instead of rows. */
-  protected readonly listSource = { path: '/api/IR/list/', step: REPORTS_PAGE };
+  protected get listSource(): ListSource {
+    return { path: '/api/IR/list/', step: REPORTS_PAGE, keyOf: (row) => reportKey(row as IRListRow | null) };
+  }
 
   _onRefreshIr(isClassified: boolean, isPrivate?: boolean): void {
     const { rows, place, more, busy } = REPORT_LISTS[isClassified ? 'classified' : 'unclassified'];
@@ -49,23 +58,25 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     return this.loadReports('classified', more, async (skip) => {
       const stored = (await getIRStatusStage()) as StagesAndStatuses | false | undefined;
       const { stage: stages, status: statuses } = stored || {};
-      return classifiedRequest({ filter: await storedFilter(), stages, statuses, skip, isPrivate });
+      const body = classifiedRequest({ filter: await storedFilter(), stages, statuses, skip, isPrivate });
+      return { body, isNarrowed: isNarrowed(body) };
     });
   }
   async unClassifiedIncedentReportsApi(more: boolean): Promise<void | false> {
-    return this.loadReports('unclassified', more, async (skip) =>
-      unclassifiedRequest({ filter: await storedFilter(), statuses: this.state.selectedStatus, skip }),
-    );
+    return this.loadReports('unclassified', more, async (skip) => {
+      const body = unclassifiedRequest({ filter: await storedFilter(), statuses: this.state.selectedStatus, skip });
+      return { body, isNarrowed: isNarrowed(body) };
+    });
   }
 
   protected async loadReports(
     name: ListName,
     next: boolean,
-    bodyFrom: (skip: number) => Promise<Parameters<typeof isNarrowed>[0]>,
+    bodyFrom: (skip: number) => Promise<{ body: object; isNarrowed: boolean }>,
   ) {
     // Counted from here on: what a press asked for earlier must not overtake it while the records are read.
     const isWanted = this.startLoad(name);
-    const { path, step } = this.listSource;
+    const { path, step, keyOf } = this.listSource;
     const fields = REPORT_LISTS[name];
     const lost = (isLost: boolean) => this.update(({ notLoaded }) => ({ notLoaded: { ...notLoaded, [name]: isLost } }));
     if (!(await getloggedInUserToken())) {
@@ -76,14 +87,14 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     const place = next ? (this.state[fields.place] ?? 0) + step : 0;
     this.update({ [fields.busy[2]]: true });
     lost(false);
-    const body = await bodyFrom(place);
+    const { body, isNarrowed: isPart } = await bodyFrom(place);
     if (!isWanted()) return;
-    this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isNarrowed(body) } }));
+    this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isPart } }));
     await this.loadPage<IRListRow>({ host: 'baseUrl', path, method: 'POST', body, newest: name }, fields, {
       next,
       place,
       size: REPORTS_PAGE,
-      keyOf: reportKey,
+      keyOf,
       lost: () => {
         lost(true);
         if (next) this.showFailure('The next reports could not be loaded.');
@@ -92,4 +103,4 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
   }
 }
 
-const storedFilter = async () => (await getIrFilters()) as StoredReportFilter | false | undefined;
+export const storedFilter = async () => (await getIrFilters()) as StoredReportFilter | false | undefined;

@@ -22,11 +22,12 @@ export type Opened = Component & { logout(): Promise<void> };
 export const openProbe = (state: Partial<ScreenState> = {}, params: Record<string, unknown> = {}) =>
   openScreen(Probe, state, params);
 
-/** The same with a screen of its own, such as one on a feature's request class. */
+/** The same with a screen of its own, such as one on a feature's request class. Some screens go by their route's name. */
 export async function openScreen<Screen extends Opened>(
   Class: new (props: never) => Screen,
   state: object = {},
   params: Record<string, unknown> = {},
+  route = 'Probe',
 ) {
   await storeToken('Bearer T-staff');
   await storeUserinfo(nora);
@@ -44,7 +45,7 @@ export async function openScreen<Screen extends Opened>(
       <Drawn
         ref={(opened) => void (screen = opened ?? screen)}
         navigation={navigation as unknown as ScreenNavigation}
-        route={{ key: 'probe', name: 'Probe', params }}
+        route={{ key: 'probe', name: route, params }}
       />
     </UserInfoContext.Provider>,
   );

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors, Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
-import { showValidationMessages } from './textLimits';
+import { isNearLimit, showValidationMessages } from './textLimits';
 import { ReportField } from './ReportField';
 
 interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect'> {
@@ -14,7 +14,7 @@ interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'auto
   note?: string;
   value: string | null;
   limit?: number;
-  /** Tells below the field how much room is left. */
+  /** Tells below the field how much room is left from the beginning; a long text always tells it near its end. */
   showsLimit?: boolean;
   multiline?: boolean;
   onChange: (text: string) => unknown;
@@ -39,9 +39,16 @@ export function AnswerField({
     <ReportField title={title} name={name} required={required} error={error}>
       <Input {...input} value={value ?? ''} maxLength={limit} onChangeText={onChange} />
       {Boolean(note) && <Text style={styles.note}>{note}</Text>}
-      {showsLimit && limit && <Text style={styles.note}>{showValidationMessages(limit, value)}</Text>}
+      {limit && (showsLimit || (multiline && isNearLimit(limit, value))) && (
+        <Text style={[styles.note, value?.length === limit && styles.full]}>
+          {showValidationMessages(limit, value)}
+        </Text>
+      )}
     </ReportField>
   );
 }
 
-const styles = StyleSheet.create({ note: { ...type.small, color: colors.textSoft } });
+const styles = StyleSheet.create({
+  note: { ...type.small, color: colors.textSoft },
+  full: { color: colors.danger },
+});

@@ -116,3 +116,29 @@ test('a report without an answer is sent again only when asked for, and a late a
   await act(async () => agree(true));
   expect(screen.state.saving).toBe(false);
 });
+
+test('medication that was typed but not added keeps the step', async () => {
+  const { screen } = await open();
+  act(() => screen.draftMedication({ medicationName: 'Metformin', medicationDosage: '' }));
+  act(() => void screen.openThirdStep());
+  await warned('Please add the medication, or clear it.');
+});
+
+test('the menu asks before it discards a begun report, then leads where it was told to; signing out may', async () => {
+  const { screen, navigation } = await open();
+  act(() => screen.updateIncidentReportValues('address', 'At the bus stop'));
+  const [, remove] = navigation.addListener.mock.calls.find(([event]) => event === 'beforeRemove')!;
+  const leaveBy = async (type: string) => {
+    const event = { preventDefault: jest.fn(), data: { action: { type } } };
+    await act(async () => remove(event));
+    return event.preventDefault.mock.calls.length > 0;
+  };
+  expect(await leaveBy('RESET')).toBe(false);
+  jest.mocked(confirm).mockResolvedValueOnce(false);
+  expect(await leaveBy('NAVIGATE')).toBe(true);
+  expect(navigation.dispatch).not.toHaveBeenCalled();
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  expect(await leaveBy('NAVIGATE')).toBe(true);
+  expect(navigation.dispatch).toHaveBeenCalledWith({ type: 'NAVIGATE' });
+  expect(await leaveBy('NAVIGATE')).toBe(false);
+});

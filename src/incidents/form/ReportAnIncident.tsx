@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
 import { Button, colors, DrawingGuard, FieldRow, Loader, LoadFailed, spacing, Text, type } from '../../core/ui';
+import { REPORT_WINDOW } from '../telling';
 import { AnswerField } from './AnswerField';
 import * as dates from './dateBuilders';
-import { Loadersaveircomponent } from './Loadersaveircomponent';
 import { MedicationBlock } from './MedicationBlock';
 import { PlaceFields } from './PlaceFields';
 import { STAFF_OPTIONS } from './record';
@@ -19,20 +19,13 @@ const PLAIN_TYPING = { autoCapitalize: 'none', autoCorrect: false } as const;
 /** Somebody has just seen an incident and reports it: when and where, who and what, what happened. */
 export default class ReportAnIncident extends ReportEdits {
   render() {
-    const { currentStep, saving, successMsg, errorMsg } = this.state;
+    const { currentStep } = this.state;
     return (
       <>
         <ReportFrame step={currentStep} onClose={this.leave}>
           <DrawingGuard key={currentStep} draw={() => this.stepDesciding()} />
         </ReportFrame>
-        <Loadersaveircomponent
-          loaderMsg="Saving Incident Report"
-          showLoaderOverall={saving}
-          successMsg={successMsg}
-          errorMsg={errorMsg}
-          closeLoader={this.closeSaving}
-          closeLoaderSuccess={this.closeLoader}
-        />
+        {this.saveWindow({ window: REPORT_WINDOW, working: 'Saving Incident Report', onDone: this.closeLoader })}
       </>
     );
   }

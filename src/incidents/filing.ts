@@ -1,0 +1,32 @@
+/** Sending reports of any family, without filing one twice. */
+import { getloggedInUserToken } from '../core/storage/records';
+import { ReportPages } from './reportPages';
+
+export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+
+type Sent<T> = { saved: T } | { failure: string; isLost?: boolean } | undefined;
+
+export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
+  /** New reports that were sent without an answer so far: the server may have filed them. */
+  protected unanswered = 0;
+  protected isFiled = false;
+
+  /** Only an answer with something in it says that it was saved. Nothing: the person is being signed out. */
+  protected async send<T>(path: string, body: () => object): Promise<Sent<T>> {
+    if (!(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
+    const answer = await this.outcome<T>({ host: 'baseUrl', path, method: 'POST', body: body() });
+    if (!answer) return undefined;
+    if (answer.status === 200 && answer.body) return { saved: answer.body };
+    return { failure: RESUBMIT, isLost: answer.status === 0 };
+  }
+  /** The same for a new report, which must not be filed twice. */
+  protected async file<T>(path: string, body: () => object): Promise<Sent<T>> {
+    const report = body();
+    this.unanswered++;
+    const answer = await this.send<T>(path, () => report);
+    const isLost = answer && 'failure' in answer && answer.isLost;
+    if (!isLost) this.unanswered--;
+    this.isFiled ||= answer !== undefined && 'saved' in answer;
+    return answer;
+  }
+}
