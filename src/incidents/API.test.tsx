@@ -102,6 +102,19 @@ describe('a new report', () => {
     expect([await services.requests(FILED), dialogs.mock.calls]).toMatchObject([{ length: 1 }, { length: 1 }]);
   });
 
+  test('that another person’s shift overtakes is signed by nobody', async () => {
+    const { screen } = await openScreen(Form);
+    await services.next({ path: '/main/api/s3files/upload-url', held: true, times: 3 });
+    await finish(() => screen.saveIRAPI(form(), drawn));
+    await services.asked('upload-url', 3);
+    await store.write('usertoken', 'Bearer T-supervisor');
+    await store.write('userInfo', JSON.stringify({ loginId: 22 }));
+    await services.release();
+    await waitFor(() => expect(dialogs).toHaveBeenCalled());
+    expect(dialogs.mock.lastCall?.[2]?.map(({ text }) => text)).toEqual(['Close']);
+    expect(await services.requests(SIGNED)).toEqual([]);
+  });
+
   test('that the server took without naming its parts is not sent again', async () => {
     const { screen } = await openScreen(Form);
     await services.next({ path: '/main/api/ir/save-ir/0/', body: { id: 5 } });

@@ -63,10 +63,9 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
     );
     const unsigned = logs.filter((_log, at) => !stored[at]);
     if (unsigned.length === 0) return;
-    alertDialog('Warning', NOT_SIGNED, [
-      { text: 'Close', style: 'cancel' },
-      { text: 'Try again', onPress: () => void this.signLogs(signature, unsigned, signer) },
-    ]);
+    const again = { text: 'Try again', onPress: () => void this.signLogs(signature, unsigned, signer) };
+    const canSign = (await signedInPerson()) === signer;
+    alertDialog('Warning', NOT_SIGNED, [{ text: 'Close', style: 'cancel' }, ...(canSign ? [again] : [])]);
   }
 
   /** Takes the report's id, the report, the supervisor's comment, the classification and who gives it. */

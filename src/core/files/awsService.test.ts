@@ -137,6 +137,15 @@ test('a refusal that comes after another person’s sign-in signs nobody out', a
   expect(signOut).not.toHaveBeenCalled();
 });
 
+test('an upload that ends in another person’s session counts as failed', async () => {
+  await services.next({ path: '/main/api/s3files', status: 200, body: issued('slow'), held: true });
+  const late = uploadDrawn();
+  await services.asked('upload-url');
+  await store.write('usertoken', 'Bearer T-ben');
+  await services.release();
+  expect(await late).toBe(false);
+});
+
 test('a browser sends the same bytes under the same header', async () => {
   const { transfer } = jest.requireActual<{ transfer: Transfer }>('./transfer.web');
   const file = await transfer.fromBase64(PICTURE);

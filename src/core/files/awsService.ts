@@ -5,6 +5,7 @@
 import { endpoints } from '../config/endpoints';
 import { jsonHeaders, loggable, type Outgoing, send } from '../http/send';
 import { signOut } from '../session';
+import { getloggedInUserToken } from '../storage/records';
 import type { Id } from '../userInfo';
 import { decoded } from './base64';
 import { transfer } from './transfer';
@@ -72,7 +73,10 @@ export class awsService {
 
   getRealFilePath = (address: string): Promise<string> => transfer.localPath(address);
 
-  /** Sends a picked file, or a drawn image given as base64 text. The storage is told no content type. */
+  /**
+   * Sends a picked file, or a drawn image given as base64 text. The storage is told no content type. Tells whether it
+   * is there for the person who began it: what follows must not be saved under the next one's name.
+   */
   async uploadFile(
     path: string,
     source: string,
@@ -83,13 +87,14 @@ export class awsService {
   ): Promise<boolean> {
     console.log('Starting upload...');
     let file: Prepared | undefined;
+    const session = await getloggedInUserToken();
     try {
       const address = await this.getUploadedFilePathFromServer(path, postId, isFeed);
       if (!isAddress(address)) throw new Error('no address was issued');
       file = await (isBase64 ? transfer.fromBase64(source) : transfer.fromAddress(source));
       const status = await file.send(address);
       console.log('Upload Status:', status);
-      return status === 200;
+      return status === 200 && (await getloggedInUserToken()) === session;
     } catch (error) {
       console.log('Upload Error:', describe(error));
       return false;

@@ -31,6 +31,18 @@ test.each<[string, object, PhotoSettings, object]>([
     { name: 'cat.jpg', type: 'image/jpeg', size: 77 },
   ],
   [
+    'that is a JPEG already is drawn anew, without where it was taken',
+    { fileName: 'cat.jpg', mimeType: 'image/jpeg' },
+    { format: 'jpeg' },
+    { uri: 'file:///changed', name: 'cat.jpg', size: 77 },
+  ],
+  [
+    'that is a video stays as it is',
+    { fileName: 'fall.mp4', mimeType: 'video/mp4', type: 'video' },
+    { videos: true, maxWidth: 700 },
+    { uri: 'file:///a/IMG_1.HEIC', name: 'fall.mp4', type: 'video/mp4' },
+  ],
+  [
     'a PNG stays one when scaled',
     { mimeType: 'image/png' },
     { maxWidth: 700 },

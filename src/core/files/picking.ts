@@ -16,7 +16,7 @@ export interface PickedFile {
   name: string;
   /** As in "image/jpeg"; empty when unknown. */
   type: string;
-  /** In bytes. */
+  /** In bytes, as it was picked: a photo can have been scaled down since. */
   size: number;
 }
 
@@ -27,20 +27,26 @@ export interface PhotoSettings {
   /** A larger photo is scaled down. */
   maxWidth?: number;
   maxHeight?: number;
-  /** Photos of another kind, such as those of an iPhone, are turned into this one. */
+  /** Draws every photo anew as this kind: what it tells beside the picture, such as where it was taken, is lost. */
   format?: 'jpeg';
+  /** Offers videos, too. They are taken as they are. */
+  videos?: boolean;
+  /** Called once one was chosen; getting it ready can take a while. */
+  onChosen?: () => void;
 }
 
 const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
 
 export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFile | undefined> {
-  const { from = 'library', quality = 1 } = settings;
+  const { from = 'library', quality = 1, videos = false, onChosen } = settings;
   // A browser's camera stands in its file window, which needs no permission.
   if (from === 'camera' && Platform.OS !== 'web' && !(await askForCamera())) return undefined;
   const launch = from === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await launch({ mediaTypes: 'images', quality });
+  const { assets } = await launch({ mediaTypes: videos ? ['images', 'videos'] : 'images', quality });
   const photo = assets?.[0];
-  return photo && asWanted(photo, settings);
+  if (!photo) return undefined;
+  onChosen?.();
+  return asWanted(photo, settings);
 }
 
 export async function pickDocument(types: string | string[] = '*/*'): Promise<PickedFile | undefined> {
@@ -51,14 +57,14 @@ export async function pickDocument(types: string | string[] = '*/*'): Promise<Pi
   return { uri, name, type, size: size || (await transfer.sizeOf(uri)) };
 }
 
-/** The picker tells the size of the original, which it has compressed since. */
 async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promise<PickedFile> {
   const { uri, width, height, mimeType: type = '' } = photo;
   const name = photo.fileName || lastSegment(uri);
+  // The picker tells the size of the original, which it has compressed since.
+  const size = await transfer.sizeOf(uri);
   const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;
   const scale = Math.min(1, maxWidth / (width || 1), maxHeight / (height || 1));
-  const otherKind = format === 'jpeg' && type !== 'image/jpeg';
-  if (scale === 1 && !otherKind) return { uri, name, type, size: await transfer.sizeOf(uri) };
+  if (photo.type === 'video' || (scale === 1 && !format)) return { uri, name, type, size };
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const png = type === 'image/png' && format !== 'jpeg';
   const changed = await manipulateAsync(uri, scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [], {
@@ -69,6 +75,6 @@ async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promi
     uri: changed.uri,
     name: `${name.replace(/\.[^.]*$/, '')}.${png ? 'png' : 'jpg'}`,
     type: png ? 'image/png' : 'image/jpeg',
-    size: await transfer.sizeOf(changed.uri),
+    size,
   };
 }

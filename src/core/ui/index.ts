@@ -5,6 +5,7 @@ export { bottomSheetStyles } from './theme/bottomSheetStyles';
 export { showMessage } from './over/banner';
 export { Button, type ButtonProps } from './basics/Button';
 export { CachedImage, type CachedImageProps } from './basics/CachedImage';
+export { Attachments } from './fields/Attachments';
 export { Checkbox } from './fields/Checkbox';
 export { actionSheet, type AlertButton, alertDialog, confirm, forgetAlerts, isAlertOpen, toast } from './over/dialogs';
 export * from './theme/dimensions';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { SAVE_WINDOW } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
-import { uploadKey } from '../../core/files/uploadKey';
+import { storeFile } from '../../core/files/uploads';
 import type { Id } from '../../core/userInfo';
 import {
   alertDialog,
@@ -17,7 +17,6 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
-import { storedFileName } from './storedFile';
 
 interface Params {
   irLogId?: Id;
@@ -55,11 +54,11 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     if (!file) return alertDialog('Please add file');
     void this.tellSave(SAVE_WINDOW, FAILED, async () => {
       const { irLogId = 0, residentId = 0, report = {}, sectionId = 2 } = this.params;
-      const key = uploadKey();
-      const place = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument/${key}`;
-      if (!(await this.uploadFileToS3(place, file.uri, file.type, null, false, false))) return { failure: FAILED };
+      const folder = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument`;
+      const FilePath = await storeFile(file, { place: (key) => `${folder}/${key}`, ending: 'ash' });
+      if (!FilePath) return { failure: FAILED };
       const body = {
-        FilePath: storedFileName(file.name, key),
+        FilePath,
         fileTitle: fileName,
         id: 0,
         incidentDate: this.getDateTodayFull(),

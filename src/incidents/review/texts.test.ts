@@ -1,6 +1,5 @@
 import { isLong } from './LongText';
 import { peopleNames, staffNames } from './names';
-import { storedFileName } from './storedFile';
 
 test('staff are named in the order of the report, people as they are listed', () => {
   const staff = [
@@ -14,11 +13,6 @@ test('staff are named in the order of the report, people as they are listed', ()
   expect(peopleNames([{ firstName: 'Grace', lastName: 'Lee' }])).toBe('Grace Lee');
   expect([peopleNames('null'), peopleNames(null)]).toEqual(['', '']);
 });
-
-test.each([
-  ['plan.v2.pdf', 'plan.v2|17.5|.pdf|ash'],
-  ['README', '|17.5|.README|ash'],
-])('%s is stored as %s', (name, stored) => expect(storedFileName(name, '17.5')).toBe(stored));
 
 test.each([
   ['x'.repeat(120), false],
