@@ -134,6 +134,8 @@ test('comments are read from old to new, written, and deleted', async ({ page, s
   await expect(page.getByText('call', { exact: true })).toHaveCSS('font-family', /Bold/);
   await button(page, 'Load More').click();
   await expect.poll(rounds).toEqual([...range(1, 20), 0]);
+  // The one that stood on top stays in view.
+  await expect(page.getByLabel(/ says .*Round 6\b/)).toBeInViewport();
 
   await mine.click({ delay: 700 });
   await button(page, 'Yes').click();

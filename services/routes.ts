@@ -11,6 +11,7 @@ import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
 import { messageRoutes } from './messages';
 import { noticeRoutes } from './notices';
+import { commentRoutes } from './comments';
 import { outsideRoutes } from './outside';
 import { pictureRoutes } from './pictures';
 import { programRoutes } from './programs';
@@ -46,6 +47,7 @@ export const routes: Route[] = [
   ...messageRoutes,
   ...signatureRoutes,
   ...fileRoutes,
+  ...commentRoutes,
   ...outsideRoutes,
   ...pictureRoutes,
 ];

@@ -20,6 +20,8 @@ export interface MentionTextInputProps<Item extends Mentionable> {
   fetchMentionList?: () => unknown;
   /** The list is the `data` of what was fetched. */
   isAxios?: boolean;
+  /** Who is offered for what is typed behind the "@"; whose name holds it when not given. */
+  search?: (items: readonly Item[], keyword: string) => readonly Item[];
   onChangeText?: (text: string) => void;
   /** After each change: the text, the suggestion that was tapped if one was, and everyone whom the text mentions. */
   onMentionSelect?: (text: string, tapped: Id | null, ids: Id[], items: Item[]) => void;
@@ -44,6 +46,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
     onChangeText,
     onMentionSelect,
     placeholder = 'Type here...',
+    search = (all, keyword) => suggestions(keyword, all),
   } = props;
   const items = useMentionList<Item>(fetchMentionList, isAxios);
   const input = useRef<TextInput>(null);
@@ -56,7 +59,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
   const { text, cursor } = written;
   const keyword = keywordAt(text, cursor);
   const typing = useTyping();
-  const offered = keyword === undefined || !typing.isOn ? [] : suggestions(keyword, items);
+  const offered = keyword === undefined || !typing.isOn ? [] : search(items, keyword);
 
   const tell = (next: string, tapped: Id | null) => {
     onChangeText?.(next);
@@ -78,7 +81,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
 
   const pick = (item: Item) => {
     const done = completeMention(text, cursor, item.text);
-    if (!done) return;
+    if (!done || done.text.length > (props.maxLength ?? Infinity)) return;
     setWritten({ ...written, ...done });
     setMoveTo(done.cursor);
     input.current?.focus();

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import {
   ActivityIndicator,
   KeyboardAvoidingView,
@@ -15,6 +15,7 @@ import { Icon } from '../theme/icons';
 import { images } from '../theme/images';
 import { colors, fonts, layout, radius, spacing, type } from '../theme/tokens';
 import { LoadFailed } from './LoadFailed';
+import { NotAllLoaded } from './NotAllLoaded';
 import { IconButton } from './ScreenHeader';
 
 export interface Comment {
@@ -29,8 +30,16 @@ export interface Comment {
   /** The author's picture; none is drawn when this is not given, a blank one for null. */
   picture?: string | null;
   onAuthor?: () => void;
-  /** A long press. Without it the comment can't be deleted. */
+  /** A long press, or the bin beside it. Without it the comment can't be deleted. */
   onDelete?: () => void;
+}
+
+/** Pages that follow below, asked for as the end comes near. */
+interface FurtherPages {
+  loading?: boolean;
+  /** The last one asked for did not come. */
+  isLost?: boolean;
+  onMore: () => void;
 }
 
 interface ThreadProps {
@@ -40,8 +49,13 @@ interface ThreadProps {
   /** The first page didn't come: "none" would be wrong. */
   failed?: boolean;
   onRetry?: () => void;
-  /** There are older ones. */
+  /** There are older ones, above. */
   onMore?: () => void;
+  further?: FurtherPages;
+  /** Said when there is none. */
+  none?: string;
+  /** One is being deleted: no other can be meanwhile. */
+  isDeleting?: boolean;
   /** The thread follows its end when it grows. */
   followEnd?: boolean;
   /** Where comments are written, as a rule a `CommentBox`. */
@@ -50,41 +64,91 @@ interface ThreadProps {
 
 /** Comments with the place to write one below them, above the keyboard. */
 export function CommentThread(props: ThreadProps) {
-  const { comments, loading = false, failed = false, onRetry, onMore, followEnd = false, children } = props;
+  const { comments, loading = false, failed = false, onRetry, onMore, further, followEnd = false, children } = props;
   const list = useRef<ScrollView>(null);
   const none = comments.length === 0;
+  const place = usePlace(list, comments[0]?.key);
+  const more = () => {
+    place.keep();
+    onMore?.();
+  };
+  // The button keeps its room while older ones load: nothing moves until they are there.
+  const isGrowing = Boolean(onMore) && !none;
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.thread}>
-      {loading && <ActivityIndicator accessibilityLabel="Loading" color={colors.accent} style={styles.loader} />}
+      {loading && !isGrowing && (
+        <ActivityIndicator accessibilityLabel="Loading" color={colors.accent} style={styles.loader} />
+      )}
       <ScrollView
         ref={list}
         style={styles.thread}
         contentContainerStyle={styles.comments}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={() => followEnd && list.current?.scrollToEnd()}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement: view } }) => {
+          place.moved(contentOffset.y);
+          const left = contentSize.height - view.height - contentOffset.y;
+          if (further && !further.loading && !further.isLost && left < view.height / 10) further.onMore();
+        }}
+        onContentSizeChange={(_width, height) => {
+          if (!place.resized(height) && followEnd) list.current?.scrollToEnd();
+        }}
       >
-        {onMore && !none && !loading && <Button type="clear" title="Load More" onPress={onMore} />}
+        {isGrowing && <Button type="clear" title="Load More" loading={loading} onPress={more} />}
         {none && !loading && failed && onRetry && (
           <LoadFailed text="The comments could not be loaded." onRetry={onRetry} />
         )}
-        {none && !loading && !failed && <NoComment />}
+        {none && !loading && !failed && <NoComment text={props.none} />}
         {comments.map(({ key, ...comment }) => (
-          <CommentRow key={key} {...comment} />
+          <CommentRow key={key} {...comment} isDeleting={props.isDeleting} />
         ))}
+        {!none && further && <ThreadEnd {...further} />}
       </ScrollView>
       {children}
     </KeyboardAvoidingView>
   );
 }
 
-const NoComment = () => (
+/** Older comments are laid above those shown: whoever reads stays at the row that was in view. */
+function usePlace(list: RefObject<ScrollView | null>, first: string | undefined) {
+  const now = useRef({ height: 0, y: 0 });
+  const kept = useRef<{ first: string | undefined; fromEnd: number }>(undefined);
+  return {
+    keep: () => {
+      kept.current = { first, fromEnd: now.current.height - now.current.y };
+    },
+    moved: (y: number) => {
+      now.current.y = y;
+    },
+    /** Whether the place was kept. */
+    resized: (height: number) => {
+      now.current.height = height;
+      if (!kept.current || kept.current.first === first) return false;
+      list.current?.scrollTo({ y: height - kept.current.fromEnd, animated: false });
+      kept.current = undefined;
+      return true;
+    },
+  };
+}
+
+/** After a short page the end may be in view already, with nothing left to scroll. */
+function ThreadEnd({ loading = false, isLost = false, onMore }: FurtherPages) {
+  if (isLost && !loading) return <NotAllLoaded onRetry={onMore} />;
+  return <Button type="clear" title="Show more" loading={loading} onPress={onMore} />;
+}
+
+const NoComment = ({ text = 'No Comment' }: { text?: string }) => (
   <View style={styles.none}>
     <Icon name="chat-bubble-outline" size={56} color={colors.borderStrong} />
-    <Text style={styles.noneText}>No Comment</Text>
+    <Text style={styles.noneText}>{text}</Text>
   </View>
 );
 
-function CommentRow({ title, text, note, label, picture, onAuthor, onDelete }: Omit<Comment, 'key'>) {
+interface RowProps extends Omit<Comment, 'key'> {
+  isDeleting?: boolean;
+}
+
+function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isDeleting = false }: RowProps) {
   return (
     <View style={styles.row}>
       {picture !== undefined && (
@@ -101,10 +165,7 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete }: O
       <View style={styles.texts}>
         <Pressable
           accessibilityLabel={label}
-          accessibilityHint={onDelete && 'Hold to delete'}
-          accessibilityActions={onDelete && [{ name: 'delete', label: 'Delete' }]}
-          onAccessibilityAction={onDelete}
-          disabled={!onDelete}
+          disabled={!onDelete || isDeleting}
           onLongPress={onDelete}
           style={({ pressed }) => [styles.bubble, pressed && styles.pressed]}
         >
@@ -113,6 +174,11 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete }: O
         </Pressable>
         {Boolean(note) && <Text style={styles.note}>{note}</Text>}
       </View>
+      {onDelete && (
+        <IconButton label="Delete the comment" disabled={isDeleting} onPress={onDelete}>
+          <Icon name="delete-outline" size={20} color={isDeleting ? colors.disabled : colors.textFaint} />
+        </IconButton>
+      )}
     </View>
   );
 }
