@@ -67,11 +67,7 @@ export function CommentThread(props: ThreadProps) {
   const { comments, loading = false, failed = false, onRetry, onMore, further, followEnd = false, children } = props;
   const list = useRef<ScrollView>(null);
   const none = comments.length === 0;
-  const place = usePlace(list, comments[0]?.key);
-  const more = () => {
-    place.keep();
-    onMore?.();
-  };
+  const place = usePlace(list, comments);
   // The button keeps its room while older ones load: nothing moves until they are there.
   const isGrowing = Boolean(onMore) && !none;
   return (
@@ -81,10 +77,10 @@ export function CommentThread(props: ThreadProps) {
       )}
       <ScrollView
         ref={list}
-        style={styles.thread}
+        style={styles.list}
         contentContainerStyle={styles.comments}
         keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement: view } }) => {
           place.moved(contentOffset.y);
           const left = contentSize.height - view.height - contentOffset.y;
@@ -94,7 +90,7 @@ export function CommentThread(props: ThreadProps) {
           if (!place.resized(height) && followEnd) list.current?.scrollToEnd();
         }}
       >
-        {isGrowing && <Button type="clear" title="Load More" loading={loading} onPress={more} />}
+        {isGrowing && <Button type="clear" title="Load More" loading={loading} onPress={onMore} />}
         {none && !loading && failed && onRetry && (
           <LoadFailed text="The comments could not be loaded." onRetry={onRetry} />
         )}
@@ -110,23 +106,20 @@ export function CommentThread(props: ThreadProps) {
 }
 
 /** Older comments are laid above those shown: whoever reads stays at the row that was in view. */
-function usePlace(list: RefObject<ScrollView | null>, first: string | undefined) {
-  const now = useRef({ height: 0, y: 0 });
-  const kept = useRef<{ first: string | undefined; fromEnd: number }>(undefined);
+function usePlace(list: RefObject<ScrollView | null>, comments: readonly Comment[]) {
+  const last = useRef({ height: 0, y: 0, first: '' });
   return {
-    keep: () => {
-      kept.current = { first, fromEnd: now.current.height - now.current.y };
-    },
     moved: (y: number) => {
-      now.current.y = y;
+      last.current.y = y;
     },
-    /** Whether the place was kept. */
+    /** Whether the list has grown upwards. */
     resized: (height: number) => {
-      now.current.height = height;
-      if (!kept.current || kept.current.first === first) return false;
-      list.current?.scrollTo({ y: height - kept.current.fromEnd, animated: false });
-      kept.current = undefined;
-      return true;
+      const before = last.current;
+      const grown = comments.findIndex(({ key }) => key === before.first) > 0;
+      const y = grown ? before.y + height - before.height : before.y;
+      last.current = { height, y, first: comments[0]?.key ?? '' };
+      if (grown) list.current?.scrollTo({ y, animated: false });
+      return grown;
     },
   };
 }
@@ -215,6 +208,8 @@ export function CommentBox({ text = '', onChangeText, onSend, sendLabel = 'Save 
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
+  // A browser would keep the place in its own way as well.
+  list: { flex: 1, ...({ overflowAnchor: 'none' } as object) },
   loader: { padding: spacing.md },
   comments: { ...layout.column, gap: spacing.lg, padding: spacing.lg },
   none: { alignItems: 'center', gap: spacing.md, paddingTop: 72 },
