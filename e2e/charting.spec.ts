@@ -301,6 +301,7 @@ test('a save in a session that is over leads to the sign-in', async ({ page, ser
   await services.next({ method: 'POST', path: '/caretracker/api/v2/caretracker/log', status: 401 });
   await button(page, 'Save').click();
   await expect(button(page, 'Switch / Add New Organization')).toBeVisible();
+  await expect(page.getByText('Not saved: your session has ended.')).toBeVisible();
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
 });
 

@@ -103,17 +103,15 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     };
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
-    await this.load<unknown>(
-      { ...call, method: 'POST', signedIn: true },
-      (answer) => {
-        const [row] = rowsOf<Row>(answer && answer !== 403 ? [rowOf(answer)] : []) ?? [];
-        if (!row) return failed();
-        this.update({ newcomment: true });
-        this.changeRows(list, (shown) => [...shown, row]);
-        sent?.();
-      },
-      failed,
-    );
+    const session = await this.startSending();
+    const answer = await this.outcome<unknown>({ ...call, method: 'POST', signedIn: true });
+    if (!answer) return void this.toldOfEnd(session);
+    const { status, body } = answer;
+    const [row] = rowsOf<Row>(status === 200 && body ? [rowOf(body)] : []) ?? [];
+    if (!row) return failed();
+    this.update({ newcomment: true });
+    this.changeRows(list, (shown) => [...shown, row]);
+    sent?.();
   }
 
   /** The row goes at once and does not come back when the request fails. */

@@ -3,7 +3,6 @@ import { ROLES } from '../core/constants/roles';
 import { uploadKey } from '../core/files/uploadKey';
 import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
-import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
@@ -250,15 +249,17 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
   /** Runs on after the composer has closed: its last state still holds the text and the picture. */
   private async sendPost(postId?: Id): Promise<void> {
+    const session = await this.startSending();
     const { imageData, avatarSource } = this.state;
     let key = postId && typeof avatarSource === 'string' ? avatarSource : '';
     if (imageData && typeof imageData === 'object') {
       key = `images/${uploadKey()}.jpg`;
-      const session = await getloggedInUserToken();
       const isUploaded = await this.uploadFileToS3(key, imageData.uri, imageData.type, postId ?? null, true, false);
-      // The session may have ended with the upload: then nobody is left to send it.
-      if (!isUploaded && (await getloggedInUserToken()) !== session) return;
-      if (!isUploaded) return this.postFailed(() => this.sendPost(postId), postId);
+      if (!isUploaded) {
+        // The session may have ended with the upload: then nobody is left to send it.
+        if (await this.toldOfEnd(session)) return;
+        return this.postFailed(() => this.sendPost(postId), postId);
+      }
     }
     await (postId ? this.staffPostUpdating(key) : this.staffPostAdding(key));
   }
@@ -273,7 +274,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   staffPostUpdating(imageKey: string): Promise<void> {
     return this.savePost(imageKey, { postId: this.state.postId });
   }
-  private savePost(imageKey: string, own: { postId?: Id; [field: string]: unknown }): Promise<void> {
+  private async savePost(imageKey: string, own: { postId?: Id; [field: string]: unknown }): Promise<void> {
     const body = {
       ...own,
       tags: this.state.arraytags ?? '',
@@ -281,12 +282,14 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
-    const failed = () => this.postFailed(() => this.savePost(imageKey, own), own.postId);
-    return this.load(
-      { host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body },
-      (answer) => (!answer || answer === 403 ? failed() : this.endPosting(own.postId)),
-      failed,
-    );
+    const session = await this.startSending();
+    const answer = await this.outcome({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
+    if (!answer) return void this.toldOfEnd(session);
+    // Only a new post's answer says by what it holds whether there is one now.
+    const { status, body: result } = answer;
+    const isSaved = status === 200 && (own.postId ? result !== undefined && result !== false : Boolean(result));
+    if (isSaved) this.endPosting(own.postId);
+    else this.postFailed(() => this.savePost(imageKey, own), own.postId);
   }
   /** The feed takes its "Updating your post" away and shows what the server has. */
   private endPosting(postId?: Id): void {

@@ -12,7 +12,7 @@ jest.mock('../core/ui/over/banner');
 class Form extends Links {
   save = (steps: SaveSteps = {}) =>
     this.saveCall(
-      { host: 'baseUrl', path: '/api/onetoone', method: 'POST', body: {}, on401: 'failure' },
+      { host: 'baseUrl', path: '/api/onetoone', method: 'POST', body: {} },
       { before: 0, success: 'Sent', failure: 'Not sent', ...steps },
     );
   saveSlowly = (answer: Promise<Ended>) => this.saveBy(() => answer, { before: 0, what: 'Walk outdoors' });
@@ -61,6 +61,32 @@ test('what was saved is not sent for whoever signs in meanwhile', async () => {
   });
   expect(await services.requests(PATH)).toEqual([]);
 });
+
+const NOT_SAVED = 'Not saved: your session has ended.';
+const MAYBE_SAVED = 'It may have been saved.';
+const endings: [string, { status?: number; held?: boolean; before?: number }, string, string | undefined][] = [
+  ['refused with it', { status: 401 }, '', NOT_SAVED],
+  ['still waiting to be sent', { before: 50 }, '', NOT_SAVED],
+  ['answered too late', { held: true }, '', MAYBE_SAVED],
+  ['answered when somebody else is in', { held: true }, 'Bearer T-owner', undefined],
+];
+test.each(endings)(
+  'a save that is %s when its session ends is told by no name',
+  async (_case, { before, ...answer }, next, told) => {
+    const { screen, close } = await openScreen(Form);
+    await services.next({ path: PATH, ...answer });
+    let saving!: Promise<unknown>;
+    act(() => void (saving = screen.save({ before: before ?? 0, what: 'Nora' })));
+    if (answer.held) await services.asked(PATH);
+    if (!answer.status) await storeToken(next);
+    if (answer.held) await services.release();
+    await act(() => saving);
+    close();
+    const said = told ? [[expect.objectContaining({ message: told })]] : [];
+    expect(jest.mocked(showMessage).mock.calls).toEqual(said);
+    expect(JSON.stringify(jest.mocked(showMessage).mock.calls)).not.toContain('Nora');
+  },
+);
 
 test.each([
   ['the window is closed', { success: 'Success' }, { message: 'Success', description: 'Walk outdoors' }],

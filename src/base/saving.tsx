@@ -71,6 +71,14 @@ export function endedFields({ message, error, wordsInError }: SaveWindow, ended:
   return wordsInError ? { [message]: true, [error]: ended.failure } : { [message]: ended.failure, [error]: true };
 }
 
+const NOT_SAVED = { message: 'Not saved: your session has ended.' };
+const MAYBE_SAVED = {
+  message: 'It may have been saved.',
+  description: 'Your session has ended: look before you send it again.',
+};
+/** Long enough to be seen behind the change to the sign-in. */
+const END = { type: 'warning', duration: 10_000 };
+
 const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
 export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> {
@@ -106,12 +114,13 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     });
     this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
-    const session = await getloggedInUserToken();
+    const session = await this.startSending();
     await wait(before);
     const isSameSession = (await getloggedInUserToken()) === session;
     const ended = isSameSession ? await send().catch(broken) : undefined;
 
-    if (!ended) {
+    const isSaved = ended !== undefined && 'success' in ended;
+    if ((!isSaved && (await this.toldOfEnd(session, ended !== undefined))) || !ended) {
       if (isShown()) this.closeSaving();
     } else if (!isShown()) {
       if ('failure' in ended) this.showFailure(what ? `"${what}" has not been saved` : wordsOf(ended.failure));
@@ -121,6 +130,23 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
       if ('success' in ended && leave) this.after(after, () => this.whenInFront(leave));
     }
     return ended;
+  }
+
+  /** The session in which something is sent, for `toldOfEnd`. */
+  protected startSending(): Promise<string | false> {
+    this.sending = { isRefused: false, mayCount: false };
+    return getloggedInUserToken();
+  }
+  /**
+   * For what was sent and is not known to be saved: if its session has ended, the sign-in says so. It names nothing, and
+   * whoever has signed in since is told nothing.
+   */
+  protected async toldOfEnd(session: string | false, isUnsure = false): Promise<boolean> {
+    const { isRefused, mayCount } = this.sending;
+    const now = await getloggedInUserToken();
+    if (!isRefused && now === session) return false;
+    if (!now || now === session) showMessage({ ...(mayCount || isUnsure ? MAYBE_SAVED : NOT_SAVED), ...END });
+    return true;
   }
 
   /** Somebody may have gone on meanwhile, by a notification: the screen in front is not this one's to close. */

@@ -108,6 +108,14 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
 
   private loads: Record<string, number> = {};
 
+  /** What is known of the save under way, should its session end before it is answered. */
+  protected sending = {
+    /** The server has refused the session, which is therefore being ended. */
+    isRefused: false,
+    /** A request that changes something has reached the server, as far as anybody can tell. */
+    mayCount: false,
+  };
+
   constructor(props: ScreenProps & P) {
     super(props);
     bindMembers(this, Component.prototype);
@@ -184,6 +192,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       body: call.body,
       session: call.open ? false : undefined,
     });
+    if (answer.status !== 401 && call.method && call.method !== 'GET') this.sending.mayCount = true;
     // Somebody else may have signed in while this request was under way.
     if (answer.stale) return SIGNED_OUT;
     if (answer.failed) throw answer.failed;
@@ -202,8 +211,14 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     if (answer.status === 403) return 403;
     if (answer.status !== 401 || call.on401 === 'failure') return false;
     if (call.on401 === 'forbidden') return 403;
-    if (call.on401 !== 'ignore') void this.logout();
+    if (call.on401 !== 'ignore') this.endSession();
     return SIGNED_OUT;
+  }
+
+  /** The server has refused it. */
+  protected endSession(): void {
+    this.sending.isRefused = true;
+    void this.logout();
   }
 
   /**
@@ -227,7 +242,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       const { status, json } = answer;
       if (status !== 401 || call.on401 === 'failure') return { status, body: json as T };
       if (call.on401 === 'forbidden') return { status: 403 };
-      if (call.on401 !== 'ignore') void this.logout();
+      if (call.on401 !== 'ignore') this.endSession();
     } catch (error) {
       this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
       return { status: 0 };

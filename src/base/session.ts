@@ -136,7 +136,7 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
       });
       // Somebody else may be at work by now.
       if ((await getloggedInUserToken()) !== token) return undefined;
-      if (answer.status === 401) return void this.logout();
+      if (answer.status === 401) return void this.endSession();
       if (answer.status === 403) return { failure: true };
       if (answer.status !== 200 || !answer.json) return { failure: 'Something went wrong. Please try again later ' };
       const result = answer.json as TokenResponse;
