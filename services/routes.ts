@@ -9,6 +9,7 @@ import { fileRoutes } from './files';
 import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
+import { iowaFollowUpRoutes } from './iowaFollowUp';
 import { messageRoutes } from './messages';
 import { noticeRoutes } from './notices';
 import { commentRoutes } from './comments';
@@ -41,6 +42,7 @@ export const routes: Route[] = [
   ...careTrackerLogRoutes,
   ...attendanceRoutes,
   ...incidentRoutes,
+  ...iowaFollowUpRoutes,
   ...timeCardRoutes,
   ...trainingRoutes,
   ...feedRoutes,

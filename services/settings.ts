@@ -19,6 +19,8 @@ const groups: Record<string, FacilitySettings> = {
     showMedicationFields: on(true),
   },
   '5/4/1': { bypassSignature: on(true) },
+  // Whom a report of an ICF or HCBS program may notify, by their roles.
+  '93/1/2': { supervisorRoles: on(true, '24, 2'), nurseRoles: on(true, '11') },
   '7/1/1': { pcpLabel: on(true, 'Person-Centered Plan') },
 };
 

@@ -10,6 +10,7 @@ import { earlierToday } from './seeds/charted';
 import { assignments } from './seeds/facesheets';
 import { feedFiles, posts } from './seeds/feed';
 import * as incidents from './seeds/incidents';
+import * as iowa from './seeds/iowaReports';
 import { boardFiles, boardThreads } from './seeds/messages';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
@@ -57,6 +58,8 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     incidentTypes: incidents.incidentTypes(),
     incidentReports: incidents.incidentReports(scenario, residents, clock),
     incidentDocuments: incidents.incidentDocuments(clock),
+    iowaReports: iowa.iowaReports(scenario, residents, clock),
+    supervisorReviews: iowa.supervisorReviews(clock),
     /** By form and record. */
     signatures: new Map<string, SignatureRecord[]>(),
     visits: residents.length ? visits(clock) : [],
