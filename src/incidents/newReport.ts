@@ -5,11 +5,11 @@ import type { SaveRecord } from './form/record';
 import { isEmpty } from './helpers';
 
 /** The time fields give a text; a moment is written like one. */
-const timeText = (time: string | Date | null) => (time instanceof Date ? writeDate(time, 'hh:mm A') : time);
+export const timeText = (time: string | Date | null) => (time instanceof Date ? writeDate(time, 'hh:mm A') : time);
 const moment = (date: string | null, time: string | Date | null) => (isEmpty(date) ? '' : `${date} ${timeText(time)}`);
 
 /** Nothing for the entry that stands for "none chosen". */
-const chosenId = ({ data }: ProgramTreeNode) =>
+export const chosenId = ({ data }: ProgramTreeNode) =>
   typeof data.currentId === 'number' && data.currentId >= 0 ? data.currentId : null;
 
 export function newReportBody(form: SaveRecord) {

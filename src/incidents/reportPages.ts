@@ -51,7 +51,7 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     const underWay = Object.fromEntries(busy.map((field) => [field, true]));
     this.update({ ...underWay, [rows]: [], [place]: 0, [more]: false });
     if (isClassified) void this.classifiedIncedentReportsApi(false, isPrivate);
-    else void this.unClassifiedIncedentReportsApi(false);
+    else void this.unClassifiedIncedentReportsApi(false, isPrivate);
   }
   /** Gives false, and sends nothing, when nobody is signed in. */
   async classifiedIncedentReportsApi(more: boolean, isPrivate = false): Promise<void | false> {
@@ -62,7 +62,8 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
       return { body, isNarrowed: isNarrowed(body) };
     });
   }
-  async unClassifiedIncedentReportsApi(more: boolean): Promise<void | false> {
+  /** The general list shows private reports always, others as the rights say. */
+  async unClassifiedIncedentReportsApi(more: boolean, _isPrivate?: boolean): Promise<void | false> {
     return this.loadReports('unclassified', more, async (skip) => {
       const body = unclassifiedRequest({ filter: await storedFilter(), statuses: this.state.selectedStatus, skip });
       return { body, isNarrowed: isNarrowed(body) };

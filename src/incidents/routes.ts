@@ -1,6 +1,8 @@
 import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import { icfHcbsRoutes } from './icfHcbs/routes';
 
 export const incidentRoutes: RouteLoaders = {
+  ...icfHcbsRoutes,
   incidentReports: () => import('./list/IncidentReports'),
   filterscreenirlist: () => import('./filter/ResidentSearchFilter'),
   reportAnIncident: () => import('./form/ReportAnIncident'),
