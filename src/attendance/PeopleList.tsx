@@ -1,4 +1,4 @@
-import { LoadFailed, PagedList, type PagedListProps } from '../core/ui';
+import { PagedList, type PagedListProps } from '../core/ui';
 import { Commonnorecodwithmsgcomponent } from './Commonnorecodwithmsgcomponent';
 import type { AttendanceResidentRow } from './types';
 
@@ -15,16 +15,16 @@ export const PeopleList = ({ isKnown, showMsg, ...list }: Props) => (
   <PagedList
     {...list}
     keyOf={(_row, index) => String(index)}
-    empty={
-      isKnown ? (
+    empty={{
+      text: (
         <Commonnorecodwithmsgcomponent
           showLoaderOverall={list.loading}
           showMsg={showMsg}
           refreshScreen={list.onRefresh}
         />
-      ) : (
-        <LoadFailed onRetry={list.onRefresh} />
-      )
-    }
+      ),
+      isKnown,
+      onRetry: list.onRefresh,
+    }}
   />
 );

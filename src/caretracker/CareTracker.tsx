@@ -21,7 +21,6 @@ import {
   Icon,
   IconButton,
   layout,
-  LoadFailed,
   MenuButton,
   PagedList,
   PickerSheet,
@@ -260,9 +259,12 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
           loadingMore={isLoadingCaretracker}
           ahead={0.1}
           onMore={this.morePeople}
-          empty={
-            nodataShow ? { icon: 'warning', text: `No ${this.resLabel()} found` } : <LoadFailed onRetry={this.reload} />
-          }
+          empty={{
+            icon: 'warning',
+            text: `No ${this.resLabel()} found`,
+            isKnown: nodataShow === true,
+            onRetry: this.reload,
+          }}
         />
         <PickerSheet
           open={visibleModal === PERSON_PICKER}

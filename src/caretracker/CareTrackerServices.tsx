@@ -13,7 +13,7 @@ import {
   ChipRow,
   colors,
   layout,
-  LoadFailed,
+  type EmptyList,
   PagedList,
   PersonTitle,
   ScreenHeader,
@@ -143,13 +143,14 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
   }
 
   /** Services that are there but can't be shown must not look like nothing due. */
-  private emptyNotice() {
+  private emptyNotice(): EmptyList {
     const { servicesDataBasic, assignedProgramswithResidents, nodataShow, jumpdate } = this.state;
-    if (nodataShow) return { icon: 'warning' as const, text: `No Service Found with this date ${jumpdate}` };
-    if (!servicesDataBasic?.length || !(assignedProgramswithResidents || this.seesAll)) {
-      return <LoadFailed onRetry={this.refreshScreen} />;
+    const onRetry = this.refreshScreen;
+    if (nodataShow) {
+      return { icon: 'warning', text: `No Service Found with this date ${jumpdate}`, isKnown: true, onRetry };
     }
-    return { text: 'No matching service' };
+    const isKnown = Boolean(servicesDataBasic?.length && (assignedProgramswithResidents || this.seesAll));
+    return { text: 'No matching service', isKnown, onRetry };
   }
 
   render() {

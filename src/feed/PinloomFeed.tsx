@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
-import { colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
+import { colors, Icon, IconButton, layout, PagedList, ScreenHeader } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { PostCard } from './PostCard';
 import { StaffCards } from './StaffCards';
@@ -73,9 +73,7 @@ export default class PinloomFeed extends StaffCards<Params> {
           ahead={0.5}
           onRefresh={this._residentsOnRefresh}
           onMore={this._residentsWallPostsOnScroll}
-          empty={
-            postsLost ? <LoadFailed onRetry={this._residentsOnRefresh} /> : { icon: 'warning', text: 'No post found' }
-          }
+          empty={{ icon: 'warning', text: 'No post found', isKnown: !postsLost, onRetry: this._residentsOnRefresh }}
         />
         {this.modelUserInfo(' ')}
       </View>

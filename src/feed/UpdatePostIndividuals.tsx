@@ -2,7 +2,7 @@ import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { sameId } from '../core/helpers';
 import type { ResidentRow } from '../core/types/people';
-import { LoadFailed, SelectList, toggled } from '../core/ui';
+import { SelectList, toggled } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import type { IndividualTag } from './types';
 
@@ -60,7 +60,11 @@ export default class UpdatePostIndividuals extends Links<Params> {
         hasMore={this.state.individualsHasMoreRecords}
         loadingMore={individualsIsLoading}
         onMore={this._individualsOnScroll}
-        empty={this.state.individualsLost ? <LoadFailed onRetry={this._onIndividualsRefresh} /> : undefined}
+        empty={{
+          text: `No ${this.resLabel(0)} Found`,
+          isKnown: !this.state.individualsLost,
+          onRetry: this._onIndividualsRefresh,
+        }}
       />
     );
   }

@@ -7,7 +7,6 @@ import {
   FloatingButton,
   Icon,
   layout,
-  LoadFailed,
   NotificationsButton,
   OptionMenu,
   PagedList,
@@ -222,7 +221,7 @@ export default class Wall extends StaffCards<object, State> {
           underButton={this.may('PINLOOM_POST_CONTROL')}
           onRefresh={this.refresh}
           onMore={this.more}
-          empty={postsLost ? <LoadFailed onRetry={this.refresh} /> : { text: 'NO RECORD FOUND' }}
+          empty={{ text: 'NO RECORD FOUND', isKnown: !postsLost, onRetry: this.refresh }}
         />
         {this.may('PINLOOM_POST_CONTROL') && (
           <FloatingButton icon="edit" label="Create New Post" onPress={this.write} />

@@ -3,7 +3,7 @@ import { Links } from '../base/links';
 import { APP, TYPE } from '../core/constants';
 import { lastFirst } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
-import { actionSheet, colors, Icon, IconButton, layout, LoadFailed, PagedList, ScreenHeader } from '../core/ui';
+import { actionSheet, colors, Icon, IconButton, layout, PagedList, ScreenHeader } from '../core/ui';
 import { photoOf } from './people';
 import { ResidentListRow } from './ResidentListRow';
 
@@ -77,13 +77,12 @@ export default class ResidentList extends Links {
           ahead={0.1}
           onRefresh={this._onRefreshResidents}
           onMore={this._residentOnScroll}
-          empty={
-            nodataShow ? (
-              { icon: 'warning', text: `No ${this.resLabel(1)} found` }
-            ) : (
-              <LoadFailed onRetry={this._onRefreshResidents} />
-            )
-          }
+          empty={{
+            icon: 'warning',
+            text: `No ${this.resLabel(1)} found`,
+            isKnown: nodataShow === true,
+            onRetry: this._onRefreshResidents,
+          }}
         />
       </View>
     );

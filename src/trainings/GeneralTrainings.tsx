@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, colors, Icon, layout, LoadFailed, PagedList, ProgressBar, spacing, Text, type } from '../core/ui';
+import { Button, colors, Icon, layout, PagedList, ProgressBar, spacing, Text, type } from '../core/ui';
 import { CardTrainings, type CardTrainingsProps } from './CardTrainings';
 import { isFilterOn } from './trainingList';
 import type { StaffTrainingRecord, TrainingFilterRecord } from './types';
@@ -42,13 +42,13 @@ export function GeneralTrainings({ trainings, isLoading, progress, filter, card,
         drawnFrom={card}
         loading={isLoading}
         firstRows={4}
-        empty={
-          trainings ? (
-            { icon: 'warning', text: 'No Training Found' }
-          ) : (
-            <LoadFailed text="The trainings could not be loaded." onRetry={onRetry} />
-          )
-        }
+        empty={{
+          icon: 'warning',
+          text: 'No Training Found',
+          isKnown: trainings !== undefined,
+          onRetry,
+          lost: 'The trainings could not be loaded.',
+        }}
       />
     </>
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { onReturn } from '../core/navigation/onReturn';
 import { getloggedInUserInfo } from '../core/storage/records';
-import { colors, Icon, IconButton, layout, LoadFailed, PagedList, PersonTitle, ScreenHeader } from '../core/ui';
+import { colors, Icon, IconButton, layout, PagedList, PersonTitle, ScreenHeader } from '../core/ui';
 import type { Id, UserInfo } from '../core/userInfo';
 import { photoOf } from './CardIndividual';
 import { CardTrainings } from './CardTrainings';
@@ -59,7 +59,6 @@ export default class IndividualTrainings extends TrainingSheets<ScreenProps<Para
   render() {
     const { residentTrainings, showLoaderOverallTrainings } = this.state;
     const { resName = '', imagePath } = this.params;
-    const isEmpty = residentTrainings?.length === 0;
     return (
       <View style={styles.screen}>
         <ScreenHeader
@@ -81,13 +80,13 @@ export default class IndividualTrainings extends TrainingSheets<ScreenProps<Para
           drawnFrom={this.state}
           loading={showLoaderOverallTrainings}
           firstRows={4}
-          empty={
-            isEmpty ? (
-              { icon: 'warning', text: 'No Training Found' }
-            ) : residentTrainings ? undefined : (
-              <LoadFailed text="The trainings could not be loaded." onRetry={this.reload} />
-            )
-          }
+          empty={{
+            icon: 'warning',
+            text: 'No Training Found',
+            isKnown: residentTrainings !== undefined,
+            onRetry: this.reload,
+            lost: 'The trainings could not be loaded.',
+          }}
         />
         {this.sheets()}
       </View>

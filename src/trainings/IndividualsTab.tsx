@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgramTree } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
-import { Button, FieldRow, layout, LoadFailed, PagedList, Sheet, spacing } from '../core/ui';
+import { Button, FieldRow, layout, PagedList, Sheet, spacing } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { CardIndividual } from './CardIndividual';
 import { shareDone } from './trainingList';
@@ -57,7 +57,7 @@ export function IndividualsTab(props: Props) {
         )}
         drawnFrom={trainingResidentsSource}
         loading={props.showLoaderOverallResident}
-        empty={people ? { icon: 'warning', text: 'No Individual Found' } : <LoadFailed onRetry={props.onRetry} />}
+        empty={{ icon: 'warning', text: 'No Individual Found', isKnown: people !== undefined, onRetry: props.onRetry }}
       />
       <Sheet open={isOpen} title="Programs" height="half" onClose={() => setOpen(false)}>
         <Button

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { dateText } from '../core/datetime';
-import { alertDialog, colors, layout, LoadFailed, PagedList, ScreenHeader, spacing, Text, type } from '../core/ui';
+import { alertDialog, colors, layout, PagedList, ScreenHeader, spacing, Text, type } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { API } from './API';
 import { cardId } from './cardRules';
@@ -113,13 +113,12 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
               Please pick any class below to join, you can only be part of a class if it is not filled yet
             </Text>
           }
-          empty={
-            classes ? (
-              { text: 'No class found for this training' }
-            ) : (
-              <LoadFailed text="The classes could not be loaded." onRetry={this.loadClasses} />
-            )
-          }
+          empty={{
+            text: 'No class found for this training',
+            isKnown: classes !== undefined,
+            onRetry: this.loadClasses,
+            lost: 'The classes could not be loaded.',
+          }}
         />
         <SessionSheet
           session={this.state.session}

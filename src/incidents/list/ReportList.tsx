@@ -8,7 +8,6 @@ import {
   DrawingGuard,
   Icon,
   layout,
-  LoadFailed,
   PagedList,
   type PagedListProps,
   spacing,
@@ -65,6 +64,7 @@ const ReportBar = ({ shown, total, onFilter }: BarProps) => (
 );
 
 interface ListProps<Report> extends Omit<PagedListProps<Report>, 'empty' | 'renderRow' | 'bar'>, BarProps {
+  onRefresh: () => void;
   renderCard: (report: Report) => ReactElement;
   /** The first page could not be had. */
   failed?: boolean;
@@ -93,7 +93,7 @@ export const ReportList = <Report,>({
         <DrawingGuard draw={() => renderCard(report)} fallback={<Text>Something went wrong</Text>} />
       </View>
     )}
-    empty={failed ? <LoadFailed onRetry={() => list.onRefresh?.()} /> : { icon: 'warning', text: emptyText }}
+    empty={{ icon: 'warning', text: emptyText, isKnown: !failed, onRetry: list.onRefresh }}
   />
 );
 

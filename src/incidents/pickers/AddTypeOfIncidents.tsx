@@ -114,6 +114,7 @@ export default class AddTypeOfIncidents extends API<ScreenProps<Params>, { types
               style={styles.row}
             />
           )}
+          empty={{ text: 'No incident types found.', isKnown: true, onRetry: this.loadTypes }}
         />
       </>
     );

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '../../base/screenBase';
-import { alertDialog, LoadFailed, SelectList } from '../../core/ui';
+import { alertDialog, SelectList } from '../../core/ui';
 import { sameId } from '../../core/helpers';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
@@ -55,7 +55,11 @@ export default class SelectIndividualsInvolved extends API<
         chosen={individualsSelected.map(({ residentId, name }) => ({ id: residentId, name }))}
         loading={showLoaderOverall || !isReady}
         searchPlaceholder={`Search ${this.resLabel(0)} ...`}
-        empty={notLoaded?.residents ? <LoadFailed onRetry={this.getAssignedResidents} /> : undefined}
+        empty={{
+          text: `No ${this.resLabel(0)} Found`,
+          isKnown: !notLoaded?.residents,
+          onRetry: this.getAssignedResidents,
+        }}
         onTap={this.tap}
         onRemove={this.remove}
         onDone={this.done}

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
-import { LoadFailed, SelectList } from '../../core/ui';
+import { SelectList } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
 import type { ChosenStaff } from '../form/record';
@@ -56,7 +56,7 @@ export default class SelectStaffPresent extends API<ScreenProps<Params>, { staff
         chosen={staffSelected}
         loading={showLoaderOverall}
         searchPlaceholder="Search Staff ..."
-        empty={notLoaded?.staff ? <LoadFailed onRetry={this.loadList} /> : undefined}
+        empty={{ text: 'No Staff Found', isKnown: !notLoaded?.staff, onRetry: this.loadList }}
         onTap={this.tap}
         onRemove={this.remove}
         onDone={this.done}

@@ -5,7 +5,7 @@ import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import type { NotificationRecord } from '../../core/types/alerts';
-import { Button, ChipRow, colors, Icon, layout, LoadFailed, PagedList, Text, type } from '../../core/ui';
+import { Button, ChipRow, colors, Icon, layout, PagedList, Text, type } from '../../core/ui';
 import { type AlertPeriod, alertPeriods, choicesOf, daysOf } from './alertFilter';
 import { NotificationRow } from './NotificationRow';
 
@@ -123,7 +123,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
               />
             </>
           }
-          empty={nodataShow ? { icon: 'warning', text: 'No Alert Found' } : <LoadFailed onRetry={this.refresh} />}
+          empty={{ icon: 'warning', text: 'No Alert Found', isKnown: nodataShow === true, onRetry: this.refresh }}
         />
       </View>
     );

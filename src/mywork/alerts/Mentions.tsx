@@ -3,17 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { lastDays } from '../../core/datetime';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import type { NotificationRecord } from '../../core/types/alerts';
-import {
-  ChipRow,
-  colors,
-  Errormessagescomponent,
-  layout,
-  LoadFailed,
-  PagedList,
-  SwipeRow,
-  Text,
-  type,
-} from '../../core/ui';
+import { ChipRow, colors, Errormessagescomponent, layout, PagedList, SwipeRow, Text, type } from '../../core/ui';
 import { API } from '../API';
 import { mentionTitle } from './mentionText';
 import { NotificationRow } from './NotificationRow';
@@ -97,7 +87,7 @@ export class Mentions extends API<ScreenProps, State> {
           refreshing={this.state.refreshNotificationList}
           onRefresh={this.refresh}
           bar={timePeriod === 'all' ? null : <Text style={styles.days}>{`${date1} - ${date2}`}</Text>}
-          empty={nodataShow ? { icon: 'warning', text: 'No Mention Found' } : <LoadFailed onRetry={this.refresh} />}
+          empty={{ icon: 'warning', text: 'No Mention Found', isKnown: nodataShow === true, onRetry: this.refresh }}
         />
       </View>
     );

@@ -3,7 +3,7 @@ import { Links } from '../../base/links';
 import { rowsOf } from '../../base/rows';
 import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { onReturn } from '../../core/navigation/onReturn';
-import { alertDialog, layout, LoadFailed, PagedList, ScreenHeader } from '../../core/ui';
+import { alertDialog, layout, PagedList, ScreenHeader } from '../../core/ui';
 import type { SentAnnouncement } from '../types';
 import { AnnouncementListItem } from './AnnouncementListItem';
 import { getAnnouncementList, isComplete, PAGE } from './requests';
@@ -89,13 +89,12 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
           ahead={0.5}
           onRefresh={this.onRefreshControl}
           onMore={this.onEndReached}
-          empty={
-            nodataShow ? (
-              { icon: 'campaign', text: 'No Announcements Found.' }
-            ) : (
-              <LoadFailed onRetry={this.onRefreshControl} />
-            )
-          }
+          empty={{
+            icon: 'campaign',
+            text: 'No Announcements Found.',
+            isKnown: nodataShow === true,
+            onRetry: this.onRefreshControl,
+          }}
         />
       </View>
     );

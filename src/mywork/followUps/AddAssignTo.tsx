@@ -1,7 +1,7 @@
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import type { ShortRecord } from '../../core/types/people';
-import { LoadFailed, SelectList, toggled } from '../../core/ui';
+import { SelectList, toggled } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import type { Assignee } from './followUp';
 
@@ -50,7 +50,7 @@ export default class AddAssignTo extends Links<ScreenProps<Params>, State> {
         onRefresh={this._onUserRefresh}
         onDone={this.done}
         onBack={this.prevScreen}
-        empty={<LoadFailed onRetry={this._onUserRefresh} />}
+        empty={{ text: 'No Staff Found', isKnown: userFilterDataSource !== undefined, onRetry: this._onUserRefresh }}
       />
     );
   }

@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { Id } from '../../core/userInfo';
-import { ChipRow, colors, layout, LoadFailed, PagedList } from '../../core/ui';
+import { ChipRow, colors, layout, PagedList } from '../../core/ui';
 import { API } from '../API';
 import type { TaskSchedule } from '../types';
 import { DueByBar } from './DueByBar';
@@ -135,7 +135,7 @@ export class MyWork extends API<ScreenProps, State> {
               onFilter={this.goToFilter}
             />
           }
-          empty={nodataShow ? { icon: 'warning', text: 'No Task Found' } : <LoadFailed onRetry={this.refresh} />}
+          empty={{ icon: 'warning', text: 'No Task Found', isKnown: nodataShow === true, onRetry: this.refresh }}
         />
       </View>
     );

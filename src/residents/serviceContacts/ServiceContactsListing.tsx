@@ -10,7 +10,6 @@ import type { Id } from '../../core/userInfo';
 import {
   alertDialog,
   colors,
-  Headingstyle,
   layout,
   NotAllLoaded,
   ScreenHeader,
@@ -167,14 +166,14 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
           <ShimmerLoading Component={ShimmerMedicine} style={styles.waiting} />
         ) : (
           <>
-            {hasFailed && <NotAllLoaded onRetry={this.reload} />}
+            {hasFailed && contacts.length > 0 && <NotAllLoaded onRetry={this.reload} />}
             <SwipeList
               data={contacts}
               allowDeleteFunc={this.checkDeletePermission()}
               space={78}
               onDeleteAction={this.onDeleteAction}
               renderItem={this.renderContact}
-              ListEmptyComponent={hasFailed ? undefined : <Text style={styles.none}>No Service Contacts</Text>}
+              empty={{ text: 'No Service Contacts', isKnown: !hasFailed, onRetry: this.reload }}
             />
           </>
         )}
@@ -200,7 +199,6 @@ const styles = StyleSheet.create({
   screen: layout.screen,
   add: { height: 44, paddingHorizontal: spacing.lg },
   waiting: { flex: 1, paddingHorizontal: spacing.lg },
-  none: { ...Headingstyle.h1, marginTop: '25%', textAlign: 'center', color: colors.textSoft },
   detail: { paddingHorizontal: spacing.lg, paddingVertical: spacing.md },
   job: { ...type.body, color: colors.textSoft },
 });

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { colors, PagedList, SwipeRow } from '../../core/ui';
+import { colors, type EmptyList, PagedList, SwipeRow } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 
 interface Props<Item> {
@@ -12,7 +12,7 @@ interface Props<Item> {
   onRefreshFunc?: () => void;
   onRefreshing?: boolean;
   renderItem: (item: Item) => ReactElement;
-  ListEmptyComponent?: ReactElement;
+  empty: EmptyList;
 }
 
 /** A list whose rows can be deleted from beneath them. */
@@ -23,7 +23,7 @@ export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<
     keyOf={({ id }) => String(id)}
     refreshing={props.onRefreshing}
     onRefresh={props.onRefreshFunc}
-    empty={props.ListEmptyComponent}
+    empty={props.empty}
     renderRow={(item) => (
       <SwipeRow
         enabled={props.allowDeleteFunc}

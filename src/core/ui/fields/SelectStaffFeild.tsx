@@ -30,6 +30,8 @@ interface Props<T> {
   /** Shows only active rows, named by last and first name once picked. */
   activeOnly?: boolean;
   editable?: boolean;
+  /** Set while the rows could not be loaded: asks for them again. */
+  onRetry?: () => void;
   /** Leaving by the back arrow hands back nothing. */
   onClose: (rows: T[]) => void;
 }
@@ -110,6 +112,7 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
             onRemove={(id) => setSelection(selection.filter((row) => String(row.id) !== String(id)))}
             onDone={singleSelect ? undefined : () => choose(selection)}
             onBack={goBack}
+            empty={{ text: 'No Record Found', isKnown: !props.onRetry, onRetry: () => props.onRetry?.() }}
           />
         </View>
       </ModalLayer>

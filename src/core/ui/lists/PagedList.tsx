@@ -3,9 +3,23 @@ import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'r
 import { Button } from '../basics/Button';
 import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
+import { LoadFailed } from '../page/LoadFailed';
 import { RefreshButton } from './RefreshButton';
 import { Text } from '../basics/Text';
 import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
+
+/** What stands in place of rows. A list that could not be loaded must never read as "there are none". */
+export interface EmptyList {
+  /** Said when there are none; something drawn stands there as it is. */
+  text: string | ReactElement;
+  icon?: IconName;
+  /** The rows are all there is. */
+  isKnown: boolean;
+  /** Asks for the list again. */
+  onRetry: () => void;
+  /** Said when it isn't known, in place of "The list could not be loaded." */
+  lost?: string;
+}
 
 export interface PagedListProps<Item> {
   rows: readonly Item[] | null | undefined;
@@ -25,7 +39,7 @@ export interface PagedListProps<Item> {
   ahead?: number;
   /** Drawn at once; the others follow. High rows need few. */
   firstRows?: number;
-  empty?: { icon?: IconName; text: string } | ReactElement;
+  empty: EmptyList;
   header?: ReactElement | null;
   /** A floating button stands over the list: its last row can be scrolled clear of it. */
   underButton?: boolean;
@@ -66,7 +80,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
           if (hasMore && !loadingMore && !refreshing) onMore?.();
         }}
         ListHeaderComponent={top}
-        ListEmptyComponent={empty && <EmptyNotice empty={empty} />}
+        ListEmptyComponent={<EmptyNotice {...empty} />}
         // As high while loading as before: a changing height would ask for a lost page again and again.
         ListFooterComponent={
           hasMore && rows?.length ? (
@@ -97,12 +111,13 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
   );
 }
 
-function EmptyNotice({ empty }: { empty: { icon?: IconName; text: string } | ReactElement }): ReactNode {
-  if (!('text' in empty)) return empty;
+function EmptyNotice({ text, icon = 'search-off', isKnown, onRetry, lost }: EmptyList): ReactNode {
+  if (!isKnown) return <LoadFailed text={lost} onRetry={onRetry} />;
+  if (typeof text !== 'string') return text;
   return (
     <View style={styles.empty}>
-      <Icon name={empty.icon ?? 'search-off'} size={56} color={colors.borderStrong} />
-      <Text style={styles.emptyText}>{empty.text}</Text>
+      <Icon name={icon} size={56} color={colors.borderStrong} />
+      <Text style={styles.emptyText}>{text}</Text>
     </View>
   );
 }

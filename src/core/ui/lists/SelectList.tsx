@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { wordStartSearch } from '../../search';
 import type { Id } from '../../userInfo';
@@ -8,7 +8,7 @@ import { type Picked, PickedChips } from '../fields/PickedChips';
 import { SearchBar } from '../fields/SearchBar';
 import { ScreenHeader } from '../page/ScreenHeader';
 import { colors, layout, spacing } from '../theme/tokens';
-import { PagedList, type PagedListProps } from './PagedList';
+import { type EmptyList, PagedList, type PagedListProps } from './PagedList';
 
 type Paging = Partial<
   Pick<PagedListProps<unknown>, 'loading' | 'refreshing' | 'onRefresh' | 'hasMore' | 'loadingMore' | 'onMore'>
@@ -33,7 +33,8 @@ interface Props<Row extends object> extends Paging {
   /** Lists from which one tap chooses need no "Done". */
   onDone?: () => void;
   onBack: () => void;
-  empty?: ReactElement | { text: string };
+  /** Its text is also said when a search finds nothing. */
+  empty: EmptyList;
 }
 
 /** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
@@ -81,7 +82,7 @@ export function SelectList<Row extends object>(props: Props<Row>) {
         hasMore={props.hasMore}
         loadingMore={props.loadingMore}
         onMore={props.onMore}
-        empty={props.empty}
+        empty={rows.length > 0 ? { ...props.empty, isKnown: true } : props.empty}
       />
     </View>
   );
