@@ -56,6 +56,25 @@ test('a report that a new one pushed on to the next page is listed once', async 
   expect(screen.state.unClassifiedIncidentReportsListDataSource).toEqual([...first, { ...first[9], residentId: 99 }]);
 });
 
+test('no report is missing when colleagues classify others while one scrolls', async () => {
+  const { screen } = await openScreen(Lists);
+  await finish(() => screen.unClassifiedIncedentReportsApi(false));
+  const all = screen.state.unClassifiedIncidentReportsListDataSource!;
+  const rows = (from: number, to: number, count: number) =>
+    Array.from({ length: to - from }, (_, at) => ({ ...all[0], irId: 1000 + from + at, count }));
+  // Two of the first page have gone: the eleventh and twelfth report have moved up to it.
+  await services.next({ path: LIST, body: rows(12, 22, 21) });
+  await services.next({ path: LIST, body: rows(10, 20, 21) });
+  await finish(() => screen.unClassifiedIncedentReportsApi(true));
+  // The last one has moved up, too, and the page after it is empty.
+  await services.next({ path: LIST, body: [] });
+  await services.next({ path: LIST, body: rows(19, 21, 20) });
+  await finish(() => screen.unClassifiedIncedentReportsApi(true));
+  expect(await skips()).toEqual([0, 10, 8, 18, 17]);
+  const ids = screen.state.unClassifiedIncidentReportsListDataSource!.slice(10).map(({ irId }) => irId);
+  expect(ids).toEqual(Array.from({ length: 11 }, (_, at) => 1010 + at));
+});
+
 test('a number of reports that fills its pages ends with an empty one', async () => {
   const { screen } = await openScreen(Lists);
   for (const more of [false, true, true]) await finish(() => screen.classifiedIncedentReportsApi(more));

@@ -1,4 +1,5 @@
 /** The two lists of reports: those that nobody has classified yet, and the others. */
+import { answeredRows } from '../base/rows';
 import type { PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { getIrFilters, getIRStatusStage, getloggedInUserToken } from '../core/storage/records';
@@ -39,11 +40,18 @@ export interface ListSource {
   /** Leads to the next page, which some count by pages instead of rows. */
   step: number;
   keyOf: (row: object | null) => unknown;
+  /** How many reports there are in all, which each row tells. */
+  countOf: (row: object) => number;
 }
 
 export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> {
   protected get listSource(): ListSource {
-    return { path: '/api/IR/list/', step: REPORTS_PAGE, keyOf: (row) => reportKey(row as IRListRow | null) };
+    return {
+      path: '/api/IR/list/',
+      step: REPORTS_PAGE,
+      keyOf: (row) => reportKey(row as IRListRow | null),
+      countOf: (row) => (row as IRListRow).count ?? 0,
+    };
   }
 
   _onRefreshIr(isClassified: boolean, isPrivate?: boolean): void {
@@ -77,7 +85,7 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
   ) {
     // Counted from here on: what a press asked for earlier must not overtake it while the records are read.
     const isWanted = this.startLoad(name);
-    const { path, step, keyOf } = this.listSource;
+    const { path, step, keyOf, countOf } = this.listSource;
     const fields = REPORT_LISTS[name];
     const lost = (isLost: boolean) => this.update(({ notLoaded }) => ({ notLoaded: { ...notLoaded, [name]: isLost } }));
     if (!(await getloggedInUserToken())) {
@@ -85,22 +93,37 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
       lost(true);
       return false;
     }
-    const place = next ? (this.state[fields.place] ?? 0) + step : 0;
+    const shown = (next && (this.state[fields.rows] as object[] | undefined)) || [];
+    let counted = shown.length > 0 ? countOf(shown.at(-1)!) : 0;
+    let place = next ? (this.state[fields.place] ?? 0) + step : 0;
     this.update({ [fields.busy[2]]: true });
     lost(false);
-    const { body, isNarrowed: isPart } = await bodyFrom(place);
-    if (!isWanted()) return;
-    this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isPart } }));
-    await this.loadPage<IRListRow>({ host: 'baseUrl', path, method: 'POST', body, newest: name }, fields, {
-      next,
-      place,
-      size: REPORTS_PAGE,
-      keyOf,
-      lost: () => {
-        lost(true);
-        if (next) this.showFailure('The next reports could not be loaded.');
-      },
-    });
+    for (;;) {
+      const { body, isNarrowed: isPart } = await bodyFrom(place);
+      if (!isWanted()) return;
+      this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isPart } }));
+      const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
+      if (!answer || !isWanted()) return;
+      const page = answeredRows<object>(answer);
+      // Reports that a colleague has classified meanwhile are gone, and later ones have moved up past this page.
+      const now = page?.[0] ? countOf(page[0]) : shown.length;
+      const gone = next && page && answer.status === 200 ? counted - now : 0;
+      if (gone > 0 && place > 0) {
+        place = Math.max(0, place - Math.ceil((gone * step) / REPORTS_PAGE));
+        counted = now;
+        continue;
+      }
+      return this.showPage(fields, page, {
+        next,
+        place,
+        more: page && page.length >= REPORTS_PAGE,
+        keyOf,
+        lost: () => {
+          lost(true);
+          if (next) this.showFailure('The next reports could not be loaded.');
+        },
+      });
+    }
   }
 }
 

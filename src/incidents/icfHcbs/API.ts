@@ -25,6 +25,7 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
       // Pages are counted, not rows.
       step: 1,
       keyOf: (row) => row && `${(row as IowaReportListRow).id} ${(row as IowaReportListRow).residentId}`,
+      countOf: (row) => (row as IowaReportListRow).counts ?? 0,
     };
   }
 
