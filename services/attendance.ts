@@ -293,10 +293,12 @@ function discard(state: State, date: string, programId: number, wanted: { reside
 
 // The older requests name neither day nor place.
 const visitNow = record({ residentId: id, fsId: loose(id), programId: loose(id) });
-const shortStreams = (): FundingStream[] => [
+export const shortStreams = (): FundingStream[] => [
   { id: 71, name: 'Community Waiver' },
   { id: 72, name: 'Private pay' },
 ];
+/** Nobody pays for what is done in this program. */
+const UNFUNDED = 44;
 const nowhere: GeoLocation = { title: '', longitude: 0, latitude: 0 };
 
 function residentOf({ state, body }: Call<Read<typeof visitNow>>) {
@@ -314,7 +316,9 @@ export const attendanceRoutes: Route[] = [
     if (!/^\d{4}-\d\d-\d\d$/.test(query('ApplicableDate'))) throw new Refusal(400, 'ApplicableDate must be a day');
     return [fundingStreams()];
   }),
-  get('/main/api/fundingstream/list/:program/:resident', shortStreams),
+  get('/main/api/fundingstream/list/:program/:resident', ({ id: idOf }) =>
+    idOf('program') === UNFUNDED ? [] : shortStreams(),
+  ),
   get('/main/api/location/get-by-ohid/:program', ({ state, id: idOf }): ProgramLocation => {
     const found = state.programs.find((one) => one.id === idOf('program'));
     if (!found) throw new Refusal(404, 'there is no such program');

@@ -11,6 +11,7 @@ import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
 import { iowaFollowUpRoutes } from './iowaFollowUp';
 import { messageRoutes } from './messages';
+import { mileageRoutes } from './mileage';
 import { noticeRoutes } from './notices';
 import { commentRoutes } from './comments';
 import { outsideRoutes } from './outside';
@@ -47,6 +48,7 @@ export const routes: Route[] = [
   ...trainingRoutes,
   ...feedRoutes,
   ...messageRoutes,
+  ...mileageRoutes,
   ...signatureRoutes,
   ...fileRoutes,
   ...commentRoutes,

@@ -24,6 +24,7 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
     lastName,
     designation,
     roleId,
+    roleName: state.roles.find((one) => one.id === roleId)?.text,
     canOwnerClockInOut,
     fullName: `${firstName} ${lastName}`,
     imagePath: photo(origin, loginId),

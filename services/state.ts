@@ -12,6 +12,7 @@ import { feedFiles, posts } from './seeds/feed';
 import * as incidents from './seeds/incidents';
 import * as iowa from './seeds/iowaReports';
 import { boardFiles, boardThreads } from './seeds/messages';
+import { agencyTrips, personalTrips } from './seeds/mileage';
 import { notices } from './seeds/notices';
 import * as people from './seeds/people';
 import { type FollowUp, tasks, threads } from './seeds/tasks';
@@ -70,6 +71,8 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     ...notices(clock),
     tasks: tasks(clock),
     followUps: [] as FollowUp[],
+    personalTrips: personalTrips(scenario, clock),
+    agencyTrips: agencyTrips(scenario, clock),
     counts: { postsCount: 2 },
     maintenanceRequests: 3,
   };

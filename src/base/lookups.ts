@@ -70,17 +70,12 @@ export abstract class Lookups<P = object, S = object> extends Facesheet<P, S> {
 
   // Programs and funding
   getProgramListByResident(residentId: Id) {
-    return this.requestList<{ ohId: number; title: string }>(
-      `/api/profile/program-short/${parseInt(String(residentId), 10)}`,
-    );
+    const path = `/api/profile/program-short/${parseInt(String(residentId), 10)}`;
+    return this.requestRows<{ ohId: number; title: string }>({ host: 'baseUrl', path });
   }
   getFundingStreamByProgramId(programId: Id, residentId: Id) {
-    return this.requestList<{ id: number; name: string }>(`/api/fundingstream/list/${programId}/${residentId}`);
-  }
-  /** The list, also when there is none to be had; nothing without an answer. */
-  private async requestList<T>(path: string): Promise<T[] | undefined> {
-    const list = await this.request<T[], []>({ host: 'baseUrl', path }, []);
-    return list === undefined || Array.isArray(list) ? list : [];
+    const path = `/api/fundingstream/list/${programId}/${residentId}`;
+    return this.requestRows<{ id: number; name: string }>({ host: 'baseUrl', path });
   }
 
   // The signed-in person and colleagues

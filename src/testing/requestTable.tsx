@@ -46,7 +46,7 @@ export function requestTable<Screen extends Opened>(
     /** For requests that are awaited. */
     giveBack(rows: AwaitedRow<Screen>[]) {
       test.each(rows)('%s gives back how it ended', async (member, args, signedOut, own = {}) => {
-        const { refused = 403, failed = false, staysSignedIn } = own;
+        const { refused, failed, staysSignedIn }: Own = { refused: 403, failed: false, ...own };
         const good = await call(member, args);
         expect(good.requests.map(({ status }) => status)).toEqual([200]);
         expect(good.result).toBeDefined();
