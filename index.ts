@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { ignoreSecondTaps } from './src/core/device/secondTaps';
+import { pressBySpace } from './src/core/device/spaceKey';
 import { forgetBrokenSignIns, isSignInWindow } from './src/core/identity';
 import { App } from './src/shell/App';
 
@@ -10,5 +11,6 @@ LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']
 if (!isSignInWindow()) {
   forgetBrokenSignIns();
   ignoreSecondTaps();
+  pressBySpace();
   registerRootComponent(App);
 }

@@ -16,12 +16,12 @@ test.use({ permissions: ['geolocation'], geolocation: { latitude: 42.65, longitu
 test.beforeEach(({ services }) => services.clock('2025-03-07T09:05:00-05:00'));
 
 const stored = (page: Page) =>
-  page.evaluate(() => JSON.parse(localStorage.getItem('attendanceFilters:key') ?? 'null') as Record<string, unknown>);
+  page.evaluate(() => JSON.parse(sessionStorage.getItem('attendanceFilters:key') ?? 'null') as Record<string, unknown>);
 
 /** Opens attendance with a program and funding stream that were chosen before. */
 async function openAttendance(page: Page, filters: object = {}) {
   const record = { date1: '03/07/2025', selectedLocation: maple, selectedFundingStream: waiver, ...filters };
-  await page.evaluate((text) => localStorage.setItem('attendanceFilters:key', text), JSON.stringify(record));
+  await page.evaluate((text) => sessionStorage.setItem('attendanceFilters:key', text), JSON.stringify(record));
   await button(page, /^Attendance/)
     .first()
     .click();

@@ -54,7 +54,7 @@ const record = {
 };
 
 async function openAttendance(page: Page) {
-  await page.evaluate((text) => localStorage.setItem('attendanceFilters:key', text), JSON.stringify(record));
+  await page.evaluate((text) => sessionStorage.setItem('attendanceFilters:key', text), JSON.stringify(record));
   await button(page, /^Attendance/)
     .first()
     .click();

@@ -349,6 +349,45 @@ test('two people in two tabs chart under their own names', async ({ page, contex
   expect(saved?.body).toMatchObject({ LoggedInUserName: 'Nora Whitfield' });
 });
 
+test('signing out ends the session in every tab that holds it', async ({ page, context, services, signedIn }) => {
+  await signedIn();
+  await dashboard(page);
+  const copy = await context.newPage();
+  await useLocalServices(copy, services);
+  await copy.addInitScript(() => sessionStorage.setItem('usertoken', 'Bearer T-staff'));
+  await copy.goto('/');
+  await dashboard(copy);
+  const stranger = await context.newPage();
+  await useLocalServices(stranger, services);
+  await stranger.addInitScript(() => sessionStorage.setItem('usertoken', 'Bearer T-owner'));
+  await stranger.goto('/');
+  await dashboard(stranger);
+
+  await page.getByLabel('Open Menu').click();
+  await button(page, 'LogOut').click();
+  for (const tab of [page, copy]) await expect(button(tab, 'Switch / Add New Organization')).toBeVisible();
+  await dashboard(stranger);
+});
+
+test('the Tab key stays out of the closed menu, and Space ticks a box', async ({ page, signedIn }) => {
+  await signedIn('owner');
+  await tile(page, /^Individuals/).click();
+  await button(page, 'Open Filters').click();
+  const box = page.getByRole('checkbox', { name: 'Priority Handling in Emergency' });
+  await expect(box).not.toBeChecked();
+  await box.focus();
+  await page.keyboard.press('Space');
+  await expect(box).toBeChecked();
+
+  const passed = new Set<string | null>();
+  for (let stop = 0; stop < 60; stop += 1) {
+    await page.keyboard.press('Tab');
+    passed.add(await page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? null));
+  }
+  expect([...passed]).toContain('Priority Handling in Emergency');
+  expect([...passed]).not.toContain('LogOut');
+});
+
 test('rights that fail to load take no tile away, and come by themselves', async ({ page, services, signedIn }) => {
   const path = '/auth/api/permissions';
   await services.next({ path, status: 500, times: 3 });

@@ -1,8 +1,10 @@
 /** The end of a session. It needs no screen: one may have closed by the time a request of its is refused. */
+import { Image } from 'expo-image';
 import { endpoints } from './config/endpoints';
 import { jsonHeaders, send } from './http/send';
 import { leaveGoogle } from './identity';
 import { resetTo } from './navigation/navigationRef';
+import { otherTabs } from './otherTabs';
 import { finishSignIn } from './storage/pendingSignIn';
 import {
   getClientId,
@@ -27,6 +29,9 @@ async function leaveIdentityProvider() {
   if (isGoogle) await leaveGoogle();
 }
 
+/** Portraits and photos of the feed are kept on disk; the next person at the phone has no right to them. */
+const forgetPictures = () => Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+
 /**
  * Ends the session on the phone, whatever the server says. The remembered organisation stays, so that its sign-in
  * screen opens next.
@@ -35,10 +40,13 @@ export async function signOut(): Promise<void> {
   console.log('logout');
   endSessionOverlays();
   // Read to its end before it is removed; then nobody waits for the server, so signing out works offline, too.
-  void endDeviceSession(await getloggedInUserToken());
+  const session = await getloggedInUserToken();
+  void endDeviceSession(session);
   await removeToken().catch((error) => console.log(error));
   await finishSignIn();
+  if (session) otherTabs.tellEnd(session);
   void leaveIdentityProvider().catch((error) => console.log(error));
+  void forgetPictures().catch((error) => console.log(error));
   const [accessCode, clientId, clientLogo] = [await getCompanyId(), await getClientId(), await getClientLogo()];
   if (accessCode && clientId && clientLogo) {
     resetTo('Login', { accessCode, clientId, clientLogo, companyName: 'Login Information' });
@@ -46,3 +54,9 @@ export async function signOut(): Promise<void> {
     resetTo('UpdateRegistrationKeys');
   }
 }
+
+/** Signs out together with another tab of the same session. Gives the way to stop. */
+export const followSignOuts = () =>
+  otherTabs.onEnd(async (ended) => {
+    if ((await getloggedInUserToken()) === ended) await signOut();
+  });

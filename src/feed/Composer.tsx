@@ -109,7 +109,6 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
             />
           }
         >
-          {' '}
           <View style={styles.author}>
             <AuthorPhoto uri={imagePath} name={name} />
             <Text style={type.bodyStrong}>{name}</Text>

@@ -41,10 +41,12 @@ export type Answer = Answered | Unanswered;
 export const jsonHeaders = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
 /**
- * Answers are health records: a shared computer must not keep them after the sign-out. Phones keep none, and would put
- * the wish into the address, which breaks signed ones.
+ * Answers are health records, and nothing may keep them after the sign-out. Phones are told by a header: the browser's
+ * way would there change the address.
  */
-const unkept: RequestInit = Platform.OS === 'web' ? { cache: 'no-store' } : {};
+const isBrowser = Platform.OS === 'web';
+const unkept: RequestInit = isBrowser ? { cache: 'no-store' } : {};
+const signedIn = (token: string) => ({ Authorization: token, ...(!isBrowser && { 'Cache-Control': 'no-store' }) });
 
 const isPlain = (body: unknown) =>
   typeof body === 'string' ||
@@ -69,7 +71,7 @@ export async function send({ method, url, headers = {}, body, session }: Outgoin
     const answer = await fetch(url, {
       ...unkept,
       method,
-      headers: token ? { ...headers, Authorization: token } : headers,
+      headers: token ? { ...headers, ...signedIn(token) } : headers,
       ...(body === undefined ? {} : { body: (isPlain(body) ? body : JSON.stringify(body)) as BodyInit }),
     });
     const text = await answer.text();

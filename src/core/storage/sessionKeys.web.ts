@@ -1,8 +1,8 @@
 export const TOKEN = 'usertoken';
 
 /**
- * Each tab of a browser has a session of its own. Whose it is, the day chosen for charting and the
- * vehicle belong to it, or one person's records would go out under another's name, date or vehicle.
+ * Each tab of a browser has a session of its own. What decides about a record belongs to it: whose it is, its day,
+ * program or vehicle, its signature. Or one person's records would go out as another's. Tabs share what narrows a list.
  */
 export const keptWithSession = [
   TOKEN,
@@ -11,4 +11,6 @@ export const keptWithSession = [
   'caretrackerServicesDates:key',
   'shift:key',
   'agencyVehicle',
+  'attendanceFilters:key',
+  'signature:key',
 ];

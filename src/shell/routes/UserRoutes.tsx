@@ -2,6 +2,7 @@ import { createDrawerNavigator, type DrawerContentComponentProps, useDrawerStatu
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { ScreenNavigation } from '../../base/screenBase';
+import { followSignOuts } from '../../core/session';
 import { finishSignIn } from '../../core/storage/pendingSignIn';
 import { DrewerEx } from '../drawer/DrewerEx';
 import { StackDashboard } from './StackDashboard';
@@ -15,6 +16,8 @@ function Menu({ navigation }: DrawerContentComponentProps) {
     <View
       aria-hidden={isClosed}
       importantForAccessibility={isClosed ? 'no-hide-descendants' : 'auto'}
+      // For browsers: the Tab key passes it by.
+      {...({ inert: isClosed } as object)}
       style={{ flex: 1 }}
     >
       <DrewerEx
@@ -29,6 +32,7 @@ function Menu({ navigation }: DrawerContentComponentProps) {
 export function UserRoutes() {
   useEffect(() => {
     void finishSignIn();
+    return followSignOuts();
   }, []);
 
   return (

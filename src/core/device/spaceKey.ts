@@ -1,0 +1,2 @@
+/** Only browsers have to be told what Space does. */
+export const pressBySpace = () => {};
