@@ -14,6 +14,7 @@ import { messageRoutes } from './messages';
 import { mileageRoutes } from './mileage';
 import { noticeRoutes } from './notices';
 import { commentRoutes } from './comments';
+import { onCallLogRoutes } from './onCallLog';
 import { outsideRoutes } from './outside';
 import { pictureRoutes } from './pictures';
 import { programRoutes } from './programs';
@@ -50,6 +51,7 @@ export const routes: Route[] = [
   ...messageRoutes,
   ...mileageRoutes,
   ...signatureRoutes,
+  ...onCallLogRoutes,
   ...fileRoutes,
   ...commentRoutes,
   ...outsideRoutes,

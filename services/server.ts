@@ -98,7 +98,7 @@ function createApp(instance: Instance): Express {
     if (request.method === 'OPTIONS') response.status(204).end();
     else next();
   });
-  app.use(express.raw({ type: () => true, limit: '64mb' }));
+  app.use(express.raw({ type: () => true, limit: '110mb' }));
   app.use(async (request, response, next) => {
     const entry = control.record(request, response);
     response.locals.body = await readBody(request.body, request.headers['content-type'] ?? '');

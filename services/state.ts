@@ -14,8 +14,9 @@ import * as iowa from './seeds/iowaReports';
 import { boardFiles, boardThreads } from './seeds/messages';
 import { agencyTrips, personalTrips } from './seeds/mileage';
 import { notices } from './seeds/notices';
+import { callFileBytes, callFiles, callFollowUps, calls, callTypes } from './seeds/onCallLog';
 import * as people from './seeds/people';
-import { type FollowUp, tasks, threads } from './seeds/tasks';
+import { tasks, threads } from './seeds/tasks';
 import { timeCards } from './seeds/timecard';
 import { trainings } from './seeds/trainings';
 
@@ -54,7 +55,7 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     posts: posts(clock),
     boardThreads: boardThreads(clock),
     /** Bytes by storage and key. */
-    files: new Map([...feedFiles(), ...boardFiles()]),
+    files: new Map([...feedFiles(), ...boardFiles(), ...callFileBytes()]),
     fileAddresses: new Map<string, { key: string; use: 'upload' | 'download' }>(),
     incidentTypes: incidents.incidentTypes(),
     incidentReports: incidents.incidentReports(scenario, residents, clock),
@@ -70,9 +71,12 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     ...trainings(clock),
     ...notices(clock),
     tasks: tasks(clock),
-    followUps: [] as FollowUp[],
     personalTrips: personalTrips(scenario, clock),
     agencyTrips: agencyTrips(scenario, clock),
+    calls: calls(scenario, clock),
+    callTypes: callTypes(),
+    callFiles: callFiles(clock),
+    followUps: callFollowUps(clock),
     counts: { postsCount: 2 },
     maintenanceRequests: 3,
   };

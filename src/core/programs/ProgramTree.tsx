@@ -18,7 +18,8 @@ export interface ProgramTreeProps {
   isHidden?: (node: ProgramTreeNode) => boolean;
   /** Every program when not given. */
   canPick?: (node: ProgramTreeNode) => boolean;
-  isMarked?: (node: ProgramTreeNode) => boolean;
+  /** The level is 0 for a root, and for what a search found. */
+  isMarked?: (node: ProgramTreeNode, level: number) => boolean;
   onPick: (node: ProgramTreeNode) => void;
 }
 
@@ -35,7 +36,7 @@ export function ProgramTree(props: ProgramTreeProps) {
       ListEmptyComponent={<Text style={styles.none}>No Record Found</Text>}
       renderItem={({ item: { node, level } }) => {
         const disabled = !canPick(node);
-        const marked = isMarked(node);
+        const marked = isMarked(node, level);
         return (
           <Pressable
             accessibilityRole="button"

@@ -6,21 +6,25 @@ import { colors, palette, radius, spacing, touchTarget, type } from '../theme/to
 interface Props {
   title: string;
   names: readonly string[];
+  /** How many of them stand on the field. */
+  shown?: number;
+  /** The sign that there is more to see; as a rule when not all names are shown. */
+  hasMore?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
 
-/** A closed field with the first two of those picked, and a sign that there are more. */
-export const PickedNames = ({ title, names, disabled, onPress }: Props) => (
+/** A closed field with the first of those picked, and a sign that there are more. */
+export const PickedNames = ({ title, names, shown = 2, hasMore = names.length > shown, disabled, onPress }: Props) => (
   <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.card}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     <View style={styles.row}>
-      {names.slice(0, 2).map((name, index) => (
+      {names.slice(0, shown).map((name, index) => (
         <Text key={index} numberOfLines={1} style={styles.tag}>
           {name}
         </Text>
       ))}
-      {names.length > 2 && (
+      {hasMore && (
         <View style={styles.more}>
           <Icon name="chevron-right" size={20} color={colors.text} accessibilityLabel="More" />
         </View>

@@ -93,13 +93,15 @@ export const RequiredNote = () => <Text style={styles.required}>Required</Text>;
 interface PickerSheetProps<Item> extends PickerListProps<Item> {
   open: boolean;
   title: string;
+  /** What the button in the sheet's head says; "Close" when not given. */
+  closeTitle?: string;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The list in a sheet, for whoever has a field of their own. Each opening begins with an empty search. */
-export const PickerSheet = <Item,>({ open, title, onClose, style, ...list }: PickerSheetProps<Item>) => (
-  <Sheet open={open} title={title} onClose={onClose} style={style}>
+export const PickerSheet = <Item,>({ open, title, closeTitle, onClose, style, ...list }: PickerSheetProps<Item>) => (
+  <Sheet open={open} title={title} closeTitle={closeTitle} onClose={onClose} style={style}>
     <PickerList {...list} />
   </Sheet>
 );

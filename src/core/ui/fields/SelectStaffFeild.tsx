@@ -30,9 +30,19 @@ interface Props<T> {
   /** Shows only active rows, named by last and first name once picked. */
   activeOnly?: boolean;
   editable?: boolean;
+  /** Finds beginnings of words unless told. */
+  search?: (rows: readonly T[], wanted: string) => readonly T[];
+  /** The row that is chosen with no other, such as "N/A". */
+  aloneId?: Id;
+  /** From how many choices on the closed field is a card, and how many names are on it. */
+  card?: { from: number; names: number; hasMore?: boolean };
+  /** A single choice stays marked in the list. */
+  marksChoice?: boolean;
+  /** The record is there already: the back arrow hands back what is marked. */
+  isEdit?: boolean;
   /** Set while the rows could not be loaded: asks for them again. */
   onRetry?: () => void;
-  /** Leaving by the back arrow hands back nothing. */
+  /** Leaving by the back arrow hands back nothing, unless it is an edit. */
   onClose: (rows: T[]) => void;
 }
 
@@ -41,6 +51,7 @@ const lastFirst = ({ lastName, firstName }: PickRow): string => `${lastName ?? '
 /** A field that opens a full-screen list of people or roles to choose from. */
 export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
   const { data, placeHolderText, title, singleSelect = false, activeOnly = false, editable = true, onClose } = props;
+  const { aloneId, card = { from: 1, names: 2 }, marksChoice = false, isEdit = false } = props;
   const given = props.selctedData ?? [];
   const [selection, setSelection] = useState(given);
   const [followed, setFollowed] = useState(given);
@@ -69,6 +80,7 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
     leave(result);
   };
   const goBack = () => {
+    if (isEdit) return choose(selection);
     setSelection(given);
     setChosenText('');
     leave([]);
@@ -76,19 +88,32 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
   const tap = (row: T) => {
     const marked = { ...row, isSelecetd: true };
     if (singleSelect) {
+      const isTaken = sameRows(selection, [row]) && String(row.id) === String(aloneId);
+      if (isTaken) return setSelection([]);
+      if (marksChoice) {
+        setSelection([marked]);
+        return choose([marked]);
+      }
       setSelection([]);
       setChosenText(nameInList(row));
       return choose([marked]);
     }
-    setSelection(inOrderOf(data, toggled(selection, marked, 'id')));
+    setSelection(inOrderOf(data, toggled(selection, marked, 'id', aloneId)));
   };
   const named = selection.map((row) => ({ id: row.id, name: activeOnly ? lastFirst(row) : nameInList(row) }));
   const shownText = chosenText || (selection[0] && nameInList(selection[0]));
 
   return (
     <>
-      {!singleSelect && selection.length > 0 ? (
-        <PickedNames title={placeHolderText} names={selection.map(nameOnField)} disabled={!editable} onPress={open} />
+      {!singleSelect && selection.length >= card.from ? (
+        <PickedNames
+          title={placeHolderText}
+          names={selection.map(nameOnField)}
+          shown={card.names}
+          hasMore={card.hasMore}
+          disabled={!editable}
+          onPress={open}
+        />
       ) : (
         <FieldRow
           label={title}
@@ -105,7 +130,10 @@ export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
             rows={activeOnly ? data.filter(({ isActive }) => isActive === true) : data}
             idField="id"
             textField="text"
-            search={(found, wanted, field) => wordStartSearch(found, wanted, field, activeOnly ? 'lastName' : field)}
+            search={
+              props.search ??
+              ((found, wanted, field) => wordStartSearch(found, wanted, field, activeOnly ? 'lastName' : field))
+            }
             chosen={named}
             searchPlaceholder="Search ..."
             onTap={tap}

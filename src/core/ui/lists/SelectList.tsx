@@ -88,10 +88,20 @@ export function SelectList<Row extends object>(props: Props<Row>) {
   );
 }
 
-/** The chosen entries after a tap on one: taken out when it is among them, else added at the end. */
-export function toggled<Entry extends object>(chosen: readonly Entry[], entry: Entry, idField: keyof Entry): Entry[] {
+/**
+ * The chosen entries after a tap on one: taken out when it is among them, else added at the end. The one with the id
+ * `alone`, such as "N/A", stands with no other.
+ */
+export function toggled<Entry extends object>(
+  chosen: readonly Entry[],
+  entry: Entry,
+  idField: keyof Entry,
+  alone?: Id,
+): Entry[] {
+  const isAlone = (one: Entry) => alone !== undefined && String(one[idField]) === String(alone);
   const others = chosen.filter((other) => String(other[idField]) !== String(entry[idField]));
-  return others.length < chosen.length ? others : [...chosen, entry];
+  if (others.length < chosen.length) return others;
+  return isAlone(entry) ? [entry] : [...others.filter((other) => !isAlone(other)), entry];
 }
 
 const styles = StyleSheet.create({

@@ -19,6 +19,7 @@ export interface SheetProps {
   title?: string;
   /** At the right of the title; "Close" when not given. */
   action?: ReactNode;
+  closeTitle?: string;
   /** As high as what it holds when not given, up to most of the screen. Half a screen is never too low for a list. */
   height?: DimensionValue | 'half';
   /** Only what the sheet itself offers closes it: not a tap outside, nor the back button. */
@@ -32,7 +33,18 @@ export interface SheetProps {
 
 /** A panel that rises from the bottom. "Close", a tap outside and the back button all call `onClose`. */
 export function Sheet(props: SheetProps) {
-  const { open, title, action, height, stays = false, handle = false, onClose, style, children } = props;
+  const {
+    open,
+    title,
+    action,
+    closeTitle = 'Close',
+    height,
+    stays = false,
+    handle = false,
+    onClose,
+    style,
+    children,
+  } = props;
   const window = useWindowDimensions();
   const { bottom, left, right } = useSafeAreaInsets();
   return (
@@ -52,7 +64,7 @@ export function Sheet(props: SheetProps) {
           <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          {action ?? <Button type="clear" title="Close" onPress={onClose} buttonStyle={styles.close} />}
+          {action ?? <Button type="clear" title={closeTitle} onPress={onClose} buttonStyle={styles.close} />}
         </View>
         {children}
       </DragPanel>
