@@ -10,6 +10,7 @@ import type { Route } from './http/routes';
 import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
 import { iowaFollowUpRoutes } from './iowaFollowUp';
+import { iowaReportRoutes } from './iowaReports';
 import { messageRoutes } from './messages';
 import { mileageRoutes } from './mileage';
 import { noticeRoutes } from './notices';
@@ -45,6 +46,7 @@ export const routes: Route[] = [
   ...attendanceRoutes,
   ...incidentRoutes,
   ...iowaFollowUpRoutes,
+  ...iowaReportRoutes,
   ...timeCardRoutes,
   ...trainingRoutes,
   ...feedRoutes,

@@ -7,6 +7,16 @@ import type { User } from './seeds/agency';
 
 const on = (valueBit: boolean, valueString = '') => ({ valueBit, valueString, accessLevel: 1 });
 
+const filters = [
+  'customFilters',
+  'status',
+  'stage',
+  'incidentDateRange',
+  'classification',
+  'programSite',
+  'incidentType',
+];
+
 /** By module, section and selector. */
 const groups: Record<string, FacilitySettings> = {
   '5/1/0': {
@@ -18,6 +28,8 @@ const groups: Record<string, FacilitySettings> = {
     nonStaffPresentAtTime: on(false),
     showMedicationFields: on(true),
   },
+  // Which filters the report lists offer. Two of the three families ask for it with two slashes.
+  '5/2/0': Object.fromEntries(filters.map((name) => [name, on(true)])),
   '5/4/1': { bypassSignature: on(true) },
   // Whom a report of an ICF or HCBS program may notify, by their roles.
   '93/1/2': { supervisorRoles: on(true, '24, 2'), nurseRoles: on(true, '11') },
@@ -39,17 +51,5 @@ export const settingsRoutes: Route[] = [
     irWoundChart: 1,
     showExternalTypes: 1,
   })),
-  // Which filters the report lists offer. The two slashes belong to the path.
-  get('/main/api//facilitysettings/list/5/2/0', (): FacilitySettings => {
-    const filters = [
-      'customFilters',
-      'status',
-      'stage',
-      'incidentDateRange',
-      'classification',
-      'programSite',
-      'incidentType',
-    ];
-    return Object.fromEntries(filters.map((name) => [name, on(true)]));
-  }),
+  get('/main/api//facilitysettings/list/5/2/0', () => groups['5/2/0']),
 ];

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
-import { Button, colors, DrawingGuard, FieldRow, Loader, LoadFailed, spacing, Text, type } from '../../core/ui';
+import { Button, colors, DrawingGuard, FieldRow, Loader, LoadFailed, Text, type } from '../../core/ui';
 import { REPORT_WINDOW } from '../telling';
 import { AnswerField } from './AnswerField';
+import { DateAndTime } from './DateAndTime';
 import * as dates from './dateBuilders';
 import { MedicationBlock } from './MedicationBlock';
 import { PlaceFields } from './PlaceFields';
@@ -259,18 +260,7 @@ export default class ReportAnIncident extends ReportEdits {
   }
 }
 
-/** Side by side, the date a little wider. */
-const DateAndTime = ({ children: [date, time] }: { children: [ReactNode, ReactNode] }) => (
-  <View style={styles.moment}>
-    <View style={styles.date}>{date}</View>
-    <View style={styles.time}>{time}</View>
-  </View>
-);
-
 const styles = StyleSheet.create({
-  moment: { flexDirection: 'row', gap: spacing.sm },
-  date: { flex: 11 },
-  time: { flex: 9 },
   aside: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
   lost: { ...type.body, color: colors.danger },
 });

@@ -11,6 +11,8 @@ import type { Variant } from './variant';
 const HOST = 'baseURL';
 const REVIEWS = 'ir/iowa/supervisor-review';
 
+export type NotifiedStaff = StaffRow & { role: number };
+
 type Family = Pick<Variant, 'path'>;
 
 export const isDone = <T>(result: FetchResult<T>): result is { success: true; data: NonNullable<T> } =>
@@ -22,7 +24,7 @@ export const getIncidentReportDetail = (
   documentId: Id,
 ): Promise<FetchResult<IowaReportDetail | null>> => ask(HOST, `ir/${path}/detail/${irId}/${documentId}`);
 
-export const getUsers = (): Promise<FetchResult<(StaffRow & { role: number })[]>> => ask(HOST, 'user/list/short');
+export const getUsers = (): Promise<FetchResult<NotifiedStaff[]>> => ask(HOST, 'user/list/short');
 /** The roles of those who may be told of an incident. */
 export const getRolesAssigned = (): Promise<FetchResult<NotifiedRoles>> => ask(HOST, 'facilitysettings/list/93/1/2');
 
