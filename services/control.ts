@@ -1,11 +1,18 @@
 /** What tests and people trying the app use to steer the services: data, clock, the next answers, what came in. */
 import type { Request, Response } from 'express';
 
+import type { Clock } from './clock';
 import { Refusal } from './http/answer';
 import { anything, flag, number, oneOf, optional, record, type Read, text } from './http/checks';
 import { del, get, open, post, type Route } from './http/routes';
-import type { Instance } from './server';
-import { createState, scenarios } from './state';
+import { createState, scenarios, type State } from './state';
+
+/** Everything of one running instance, so that several can stand side by side in a process. */
+export interface Instance {
+  state: State;
+  clock: Clock;
+  start: { now?: string };
+}
 
 export interface ReceivedRequest {
   method: string;

@@ -2,7 +2,7 @@ import express, { type Express, type NextFunction, type Request, type Response }
 import type { AddressInfo } from 'node:net';
 
 import { Clock } from './clock';
-import { controlRoutes, Control } from './control';
+import { controlRoutes, Control, type Instance } from './control';
 import { Refusal, Reply } from './http/answer';
 import { readBody } from './http/body';
 import { type Call, pathId, type Route } from './http/routes';
@@ -19,13 +19,6 @@ const ALLOWED = {
   'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE, OPTIONS',
   'Access-Control-Allow-Headers': 'authorization, content-type, accept, clientip',
 };
-
-/** Everything of one running instance, so that several can stand side by side in a process. */
-export interface Instance {
-  state: State;
-  clock: Clock;
-  start: { now?: string };
-}
 
 function signedIn(state: State, authorization: string | undefined): User {
   const user = state.sessions.get(authorization ?? '');

@@ -1,6 +1,6 @@
 /** What colleagues have charted earlier today, so that the lists show a day under way. */
 import { at, type Clock, isoTime, type Wall } from '../clock';
-import type { LogRequest, SavedLog } from '../careTrackerLogs';
+import type { LogRequest, SavedLog } from '../careLogBody';
 import type { CareService } from './care';
 
 /** A log as the app sends it, with nothing filled in but what is always there. */

@@ -30,6 +30,8 @@ export function validateStartEndTime(startText?: string | null, endText?: string
   return { isValid: true, error: null, start, end };
 }
 
+// From here on nothing has a caller yet.
+
 /** The picked records themselves. */
 export const getSelectedItems = <T extends { isSelected?: boolean }>(
   records?: readonly (T | null | undefined)[] | null,

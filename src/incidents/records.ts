@@ -1,4 +1,7 @@
-/** The signatures and documents that lie under one person's part of a report. */
+/**
+ * The signatures and documents that lie under one person's part of a report. No screen calls `searchSignItemById`,
+ * `searchDocumentItemById`, `saveSignatures`, `savePullSignatures`, `signatureErrorMsg` and `signatureErrorMsgPull` yet.
+ */
 import { type Ended, endedFields, SAVE_WINDOW } from '../base/saving';
 import type { Mapped } from '../base/screenBase';
 import { indexById, withoutId } from '../base/rows';

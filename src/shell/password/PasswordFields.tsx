@@ -12,9 +12,24 @@ import {
   type,
 } from '../../core/ui';
 import { passwordRules, passwordStrength, type Rule } from './passwordRules';
-import type { PasswordField, PasswordState, VisibilityKey } from './Updatepassword';
 
 const LONGEST = 30;
+
+export type PasswordField = 'oldPassword' | 'newpassword' | 'confirmpassword';
+export type VisibilityKey = 'old' | 'new' | 'confirm';
+
+export interface PasswordState {
+  isFrom: string;
+  isFromLogin: boolean;
+  oldPassword: string;
+  newpassword: string;
+  confirmpassword: string;
+  passwordVisible: Record<VisibilityKey, boolean>;
+  isFocusOut: boolean;
+  invalidOldPassword: boolean;
+  notes: string;
+  infoNote: string;
+}
 
 interface PasswordFieldsProps extends PasswordState {
   /** Why the last attempt was not sent. */

@@ -8,24 +8,8 @@ import { holdSideSwipes, type SwipedScreen } from '../../core/navigation/sideSwi
 import { layout, ScreenHeader, showMessage } from '../../core/ui';
 import { SessionChanged } from '../signIn/profile';
 import { enterSignedInScreens } from '../signIn/useSignInEnd';
-import { PasswordFields } from './PasswordFields';
+import { type PasswordField, PasswordFields, type PasswordState, type VisibilityKey } from './PasswordFields';
 import { letterCasePattern, numberPattern, passwordStrength, SHORTEST, symbolPattern } from './passwordRules';
-
-export type PasswordField = 'oldPassword' | 'newpassword' | 'confirmpassword';
-export type VisibilityKey = 'old' | 'new' | 'confirm';
-
-export interface PasswordState {
-  isFrom: string;
-  isFromLogin: boolean;
-  oldPassword: string;
-  newpassword: string;
-  confirmpassword: string;
-  passwordVisible: Record<VisibilityKey, boolean>;
-  isFocusOut: boolean;
-  invalidOldPassword: boolean;
-  notes: string;
-  infoNote: string;
-}
 
 const RULES_NOTE =
   'Password must contain 8 characters at least 1 special character 1 number and a capital letter and must not be similar as the current password.';
