@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadedLists, type Lists, type WantedLists as Wanted } from '../core/loadedLists';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { FundingStream } from '../core/types/agency';
-import { Button, colors, FormPage, type LoadedList, radius, spacing, Text, type } from '../core/ui';
+import { Button, colors, FormPage, radius, spacing, Text, type } from '../core/ui';
 import { inTime } from './API';
 import type { Choices, Punch } from './bodies';
 import { UserLocation } from './CardFacts';
@@ -36,15 +37,12 @@ interface Rows {
 }
 type ListName = keyof Rows;
 
-/** By name: what the list hangs on, and its request. A list that hangs on something else is another one. */
-export type WantedLists = {
-  [Name in ListName]?: [of: string | number, load: () => Promise<Rows[Name][] | undefined>];
-};
+export type WantedLists = Wanted<Rows>;
 
 type FieldName = 'program' | 'jobCode' | 'individual' | 'fundingStream' | 'training';
 
 interface State extends Choices {
-  lists: { [Name in ListName]?: LoadedList<Rows[Name]> };
+  lists: Lists<Rows>;
   /** The field that says "Required". */
   missing?: FieldName;
   /** The rights should have been there by now. */
@@ -71,7 +69,7 @@ const RIGHTS_DUE = 3000;
 /** A tab on which staff clock in: the time, what it is for, and the button. */
 export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   protected readonly doing = 'clocked in';
-  private started: { [Name in ListName]?: { of: string | number; ended: Promise<void> } } = {};
+  private lists = new LoadedLists<Rows>((lists) => new Promise<void>((done) => this.setState({ lists }, done)));
 
   /** What the chosen entries ask for now. */
   protected abstract wantedLists(): WantedLists;
@@ -92,41 +90,12 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
     this.loadWanted();
   }
 
-  // Lists
-
   private loadWanted() {
-    const wanted = this.wantedLists();
-    for (const name of Object.keys(wanted) as ListName[]) this.loadOnce(name, wanted[name]);
-  }
-  private loadOnce<Name extends ListName>(name: Name, wanted: WantedLists[Name]) {
-    if (!wanted || this.started[name]?.of === wanted[0]) return;
-    const [of, load] = wanted as [string | number, () => Promise<Rows[Name][] | undefined>];
-    this.started[name] = { of, ended: this.loadList(name, load) };
-  }
-  private async loadList<Name extends ListName>(name: Name, load: () => Promise<Rows[Name][] | undefined>) {
-    const isLatest = this.startLoad(name);
-    const hold = (list: LoadedList<Rows[Name]>) =>
-      new Promise<void>((done) => this.setState(({ lists }) => ({ lists: { ...lists, [name]: list } }), done));
-    void hold({ status: 'loading', rows: [] });
-    const rows = await load();
-    if (isLatest())
-      await hold(rows ? { status: 'ready', rows } : { status: 'failed', rows: [], retry: this.loadFailed });
+    this.lists.load(this.wantedLists());
   }
   /** Ends when the list is there, or could not be had. */
   protected listEnded(name: ListName): Promise<unknown> {
-    return inTime(this.started[name]?.ended ?? Promise.resolve());
-  }
-  /** They are asked for again when they are next needed. */
-  private forget(names: ListName[]) {
-    for (const name of names) delete this.started[name];
-  }
-  private get failedLists() {
-    const { lists } = this.state;
-    return (Object.keys(lists) as ListName[]).filter((name) => lists[name]?.status === 'failed');
-  }
-  loadFailed(): void {
-    this.forget(this.failedLists);
-    this.loadWanted();
+    return inTime(this.lists.ended(name));
   }
 
   // Choices
@@ -139,7 +108,7 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   }
 
   onProgramChange(selectedLocation: ProgramTreeNode): void {
-    this.forget(this.failedLists);
+    this.lists.forget();
     this.setState({ selectedLocation });
   }
   /** Whether the chosen date and time may stay with another job code; else the server's stand again. */
@@ -152,7 +121,8 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   }
 
   protected reload() {
-    this.forget([...this.failedLists, ...PICKED_FROM]);
+    this.lists.forget();
+    this.lists.forget(PICKED_FROM);
     this.setState({ ...noChoices, timesBy: undefined });
   }
 
@@ -173,7 +143,7 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   }
   /** What kept somebody from clocking in may be a list that didn't come. */
   closeLoader(): Promise<void> {
-    this.loadFailed();
+    this.lists.loadFailed();
     return super.closeLoader();
   }
   protected checkOverlap(entered: string) {

@@ -52,7 +52,7 @@ export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
 export { Filterbuttons } from './page/Filterbuttons';
 export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
-export { ListField, type ListFieldProps, type ListKind, type LoadedList } from './fields/ListField';
+export { ListField, type ListFieldProps, type ListKind } from './fields/ListField';
 export { FieldRow, ListItem, PickerField, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';

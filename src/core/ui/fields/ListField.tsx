@@ -1,16 +1,9 @@
 import { sameId } from '../../helpers';
+import type { LoadedList } from '../../loadedLists';
 import type { Id } from '../../userInfo';
 import { IconFontAwesome } from '../theme/icons';
 import { colors } from '../theme/tokens';
 import { PickerField } from './PickerField';
-
-/** A list on its way, loaded, or not to be had. */
-export interface LoadedList<Row> {
-  status: 'loading' | 'ready' | 'failed';
-  rows: readonly Row[];
-  /** Asks again for what could not be had. */
-  retry?: () => void;
-}
 
 const NO_LIST: LoadedList<never> = { status: 'loading', rows: [] };
 
