@@ -6,11 +6,14 @@ import { transformString } from './helpers';
 import { getStatusName, incidentDate, stageColor, statusColor } from './reportStatus';
 import type { IRListRow } from './types';
 
-export const IncidentDate = ({ report }: { report: Pick<IRListRow, 'irDate' | 'isPrivate'> }) => (
+export const DateAndPrivacy = ({ date, isPrivate }: { date: string; isPrivate: boolean }) => (
   <View style={styles.line}>
-    <Text style={styles.soft}>{incidentDate(report.irDate)}</Text>
-    {report.isPrivate && <Text style={styles.private}>Private</Text>}
+    <Text style={styles.soft}>{date}</Text>
+    {isPrivate && <Text style={styles.private}>Private</Text>}
   </View>
+);
+export const IncidentDate = ({ report }: { report: Pick<IRListRow, 'irDate' | 'isPrivate'> }) => (
+  <DateAndPrivacy date={incidentDate(report.irDate)} isPrivate={report.isPrivate} />
 );
 
 /** Nothing where the agency has no word for it. */
@@ -25,7 +28,8 @@ export const StepAndStatus = ({ report }: { report: Pick<IRListRow, 'reportStage
     <Marked color={statusColor(report.reportStatus)}>{getStatusName(report.reportStatus)}</Marked>
   </View>
 );
-const Marked = ({ color, children }: { color: string; children: ReactNode }) => (
+/** How far it has come, behind a dot in the stage's colour. */
+export const Marked = ({ color, children }: { color: string; children: ReactNode }) => (
   <View style={styles.line}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.soft}>{children}</Text>

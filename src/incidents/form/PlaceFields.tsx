@@ -12,6 +12,8 @@ interface Props {
   /** Not every report names one. */
   department?: ProgramTreeNode;
   isOther: boolean;
+  /** The program field goes while another place is named. */
+  eitherOr?: boolean;
   /** The programs could not be loaded; another place can be named all the same. */
   isLost: boolean;
   onRetry: () => void;
@@ -21,7 +23,16 @@ interface Props {
   onChange: (key: string, value: unknown) => void;
 }
 
-export function PlaceFields({ parent, caption = 'Program', record, department, isOther, isLost, ...on }: Props) {
+export function PlaceFields({
+  parent,
+  caption = 'Program',
+  record,
+  department,
+  isOther,
+  eitherOr,
+  isLost,
+  ...on
+}: Props) {
   const hasPrograms = Boolean(parent.locationsDataSource?.length);
   return (
     <>
@@ -35,7 +46,7 @@ export function PlaceFields({ parent, caption = 'Program', record, department, i
           selectWorkingLocation={on.onChange}
         />
       )}
-      {hasPrograms && (
+      {hasPrograms && !(eitherOr && isOther) && (
         <Incidentprogramcomponent
           parent={parent}
           selected={record.selectedLocation}

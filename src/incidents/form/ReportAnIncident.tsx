@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
-import { Button, colors, DrawingGuard, FieldRow, Loader, LoadFailed, Text, type } from '../../core/ui';
+import { Button, colors, DrawingGuard, FieldRow, LoadFailed, Text, type } from '../../core/ui';
 import { REPORT_WINDOW } from '../telling';
 import { AnswerField } from './AnswerField';
 import { DateAndTime } from './DateAndTime';
@@ -11,6 +11,8 @@ import { PlaceFields } from './PlaceFields';
 import { STAFF_OPTIONS } from './record';
 import { ReportEdits } from './ReportEdits';
 import { ReportFrame, StepButtons } from './ReportFrame';
+import { SaveButtons } from './SaveButtons';
+import { SkinObservation } from './SkinObservation';
 import { StaffPresentFields } from './StaffPresentFields';
 import { holdsInactive, staffOptions } from './staffPresent';
 import { ReportField } from './ReportField';
@@ -210,10 +212,7 @@ export default class ReportAnIncident extends ReportEdits {
           <LoadFailed text="The other questions could not be loaded." onRetry={this.getFacilitySettings} />
         )}
         {Boolean(facilitySettings?.irWoundChart) && (
-          <ReportField title="Skin Observation">
-            <Button type="outline" title="Mark" onPress={() => this.gotoMarkOnSkin(skinPoints, true)} />
-            {skinPoints.length > 0 && <Text style={type.body}>Total Marked Areas ({skinPoints.length})</Text>}
-          </ReportField>
+          <SkinObservation points={skinPoints} onMark={() => this.gotoMarkOnSkin(skinPoints, true)} />
         )}
         {Boolean(facilitySettings?.showExternalTypes) && (
           <Button
@@ -232,35 +231,27 @@ export default class ReportAnIncident extends ReportEdits {
   private saveButtons(): ReactNode {
     const { rightsKnown, isAskingToPass } = this.state;
     const ways = this.saveWays();
-    if (!ways) {
-      return (
-        <>
-          {rightsKnown === false && <Text style={styles.lost}>What you may save could not be loaded.</Text>}
-          <StepButtons onBack={this.stepBack}>
-            {rightsKnown === false ? <Button title="Try again" onPress={this.askForRights} /> : <Loader />}
-          </StepButtons>
-        </>
-      );
-    }
     const save = (isPrivate: boolean) => () => void this.saveIncidentReport(null, isPrivate);
     return (
-      <>
-        <StepButtons onBack={this.stepBack}>
-          <Button
-            title={ways.title}
-            loading={isAskingToPass}
-            onPress={ways.way === 'sign' ? this.goToSignatureScreen : save(ways.way === 'private')}
-          />
-        </StepButtons>
-        {ways.alsoPrivate && (
-          <Button type="outline" title="Save as Private" disabled={isAskingToPass} onPress={save(true)} />
-        )}
-      </>
+      <SaveButtons
+        rightsKnown={rightsKnown}
+        onRetry={this.askForRights}
+        onBack={this.stepBack}
+        busy={isAskingToPass}
+        ways={
+          ways && {
+            main: {
+              title: ways.title,
+              onPress: ways.way === 'sign' ? this.goToSignatureScreen : save(ways.way === 'private'),
+            },
+            also: ways.alsoPrivate ? { title: 'Save as Private', onPress: save(true) } : undefined,
+          }
+        }
+      />
     );
   }
 }
 
 const styles = StyleSheet.create({
   aside: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
-  lost: { ...type.body, color: colors.danger },
 });

@@ -39,8 +39,13 @@ const dateBuilder = <R extends string, V extends string, U extends string>({
     );
   };
 
-const ofReport = <V extends string, U extends string>(kind: 'date' | 'time', title: string, value: V, update: U) =>
-  dateBuilder({ kind, title, record: 'incidentReportSelections', value, update });
+const ofReport = <V extends string, U extends string>(
+  kind: 'date' | 'time',
+  title: string,
+  value: V,
+  update: U,
+  latest?: () => Date,
+) => dateBuilder({ kind, title, record: 'incidentReportSelections', value, update, latest });
 
 export const dateOfIncidentOccurredResponse = ofReport(
   'date',
@@ -77,6 +82,23 @@ export const timeOfIncidentReportedResponse = ofReport(
   'Time Incident Reported',
   'timeOfIncidentReported',
   'updateIncidentTimeReportValues',
+);
+
+/** The same for families whose reports can't lie ahead. */
+const today = () => new Date();
+export const dateOfIncidentOccurredUntilToday = ofReport(
+  'date',
+  'Date Incident Occurred',
+  'dateOfIncidentOccurred',
+  'updateDateOfIncidentOccurred',
+  today,
+);
+export const dateOfIncidentReportedUntilToday = ofReport(
+  'date',
+  'Date Incident Reported',
+  'dateOfIncidentReported',
+  'updateDateOfIncidentReportValues',
+  today,
 );
 
 interface Asking {

@@ -11,6 +11,10 @@ interface Rights {
 export const mayFilePublicly = ({ onlyPrivate, isOwner }: Pick<Rights, 'onlyPrivate' | 'isOwner'>): boolean =>
   !onlyPrivate || isOwner;
 
+/** Without it there is no way at all, but for general reports: those may always be filed as private ones. */
+export const mayFile = (rights: Pick<Rights, 'onlyPrivate' | 'isOwner' | 'mayBePrivate'>): boolean =>
+  mayFilePublicly(rights) || rights.mayBePrivate;
+
 export function saveWays(rights: Rights): { title: string; way: 'sign' | 'public' | 'private'; alsoPrivate: boolean } {
   if (rights.signs) return { title: 'Signature', way: 'sign', alsoPrivate: false };
   return mayFilePublicly(rights)

@@ -1,4 +1,15 @@
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 
+const list = () => import('./list/IcfHcbsReports');
+const form = () => import('./form/IcfHcbsReportForm');
+const individuals = () => import('./form/IcfHcbsIndividuals');
+
 /** The route's name tells each screen its variant, so twins share a loader. */
-export const icfHcbsRoutes: RouteLoaders = {};
+export const icfHcbsRoutes: RouteLoaders = {
+  icfIncidentReports: list,
+  HCBSIncidentReports: list,
+  icfReportAnIncident: form,
+  HCBSReportAnIncident: form,
+  icfSelectIndividualsInvolved: individuals,
+  HCBSSelectIndividualsInvolved: individuals,
+};

@@ -22,6 +22,8 @@ export interface IowaReportListRow {
 /** Who was told of the incident, and when. */
 export interface NotificationEntry {
   staffId: Id | null;
+  /** Not sent. */
+  staffName?: string;
   /** 1 a supervisor, 2 a nurse. */
   typeId: 1 | 2;
   /** "MM/DD/YYYY" */

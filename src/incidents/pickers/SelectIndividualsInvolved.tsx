@@ -24,6 +24,11 @@ export default class SelectIndividualsInvolved extends API<
     void this.getFacilitySettings();
   }
 
+  /** What the people are called here. */
+  protected people(): string {
+    return this.resLabel(0);
+  }
+
   tap({ residentId, residentName }: AssignedResident): void {
     const { individualsSelected: chosen, facilitySettings } = this.state;
     if (chosen.some((one) => sameId(one.residentId, residentId))) return this.remove(residentId);
@@ -48,15 +53,15 @@ export default class SelectIndividualsInvolved extends API<
     const isReady = facilitySettings !== undefined;
     return (
       <SelectList
-        title={`Select ${this.resLabel(0)}`}
+        title={`Select ${this.people()}`}
         rows={isReady ? individualsDataBasic : []}
         idField="residentId"
         textField="residentName"
         chosen={individualsSelected.map(({ residentId, name }) => ({ id: residentId, name }))}
         loading={showLoaderOverall || !isReady}
-        searchPlaceholder={`Search ${this.resLabel(0)} ...`}
+        searchPlaceholder={`Search ${this.people()} ...`}
         empty={{
-          text: `No ${this.resLabel(0)} Found`,
+          text: `No ${this.people()} Found`,
           isKnown: !notLoaded?.residents,
           onRetry: this.getAssignedResidents,
         }}

@@ -1,0 +1,186 @@
+import { StyleSheet, View } from 'react-native';
+import type { Callback } from '../../../base/careRoutes';
+import { TYPE } from '../../../core/constants';
+import { onReturn } from '../../../core/navigation/onReturn';
+import { lastFirst } from '../../../core/names';
+import {
+  alertDialog,
+  Button,
+  Cardforerror,
+  colors,
+  DrawingGuard,
+  layout,
+  Loader,
+  NotificationsButton,
+  ScreenHeader,
+  spacing,
+} from '../../../core/ui';
+import { ReportList } from '../../list/ReportList';
+import { API } from '../API';
+import { getIncidentReportDetail, isDone } from '../sections';
+import type { IowaReportListRow } from '../types';
+import { ActionMenuModal } from './ActionMenuModal';
+import { type MenuItem, menuItems, needsDetail, type Section, wayTo } from './actionMenu';
+import { IcfHcbsReportCard } from './IcfHcbsReportCard';
+
+/** An opening of the menu: what comes late must not end up in the next one. */
+interface Menu {
+  report: IowaReportListRow;
+}
+interface State {
+  /** The rights have answered, or have taken too long: the list is there. */
+  tabs: boolean;
+  showPrivateReportsPermission: boolean;
+  menu?: Menu;
+  loadingSection?: Section;
+}
+
+/** The rights say which reports to ask for. Nobody waits longer for them. */
+const LATEST = 3000;
+
+/** The reports of the ICF or HCBS programs, whatever their stage, with a menu for each. */
+export default class IcfHcbsReports extends API<object, State> {
+  /** The list was loaded on the way back to this screen. */
+  private isFresh = false;
+
+  startState() {
+    return { tabs: false, showPrivateReportsPermission: false };
+  }
+  componentDidMount() {
+    this.atClose(onReturn(this.props.navigation, this.returned));
+    void this.getPermissions();
+    void this.rightsLoaded.then(this.showList);
+    this.after(LATEST, this.showList);
+  }
+  /** The rights may come, or change, at any time. */
+  componentDidUpdate() {
+    const showPrivateReportsPermission = this.checkPermission(this.variant.rights.showPrivate, TYPE.VIEW);
+    if (showPrivateReportsPermission === this.state.showPrivateReportsPermission) return;
+    this.setState({ showPrivateReportsPermission }, () => this.state.tabs && this.reload());
+  }
+
+  private showList() {
+    if (!this.state.tabs) this.setState({ tabs: true }, this.reload);
+  }
+  private reload() {
+    this._onRefreshIr(false, this.state.showPrivateReportsPermission);
+  }
+  private returned() {
+    if (this.state.tabs && !this.isFresh) this.reload();
+    this.isFresh = false;
+  }
+  private filtered() {
+    this.isFresh = true;
+    this.reload();
+  }
+  private more() {
+    void this.unClassifiedIncedentReportsApi(true, this.state.showPrivateReportsPermission);
+  }
+
+  // Ways on
+  private report() {
+    if (this.variant.isIcf) this.goToICFReportAnIncident();
+    else this.goToHCBSReportAnIncident();
+  }
+  override goToFilterScreenIrList(selectedFilters: unknown, selectClasses: unknown, returnData: Callback): void {
+    this.go(this.variant.filterRoute, { selectedFilters, selectClasses, returnData });
+  }
+  private openMenu(report: IowaReportListRow) {
+    this.setState({ menu: { report }, loadingSection: undefined });
+  }
+  private closeMenu() {
+    this.setState({ menu: undefined, loadingSection: undefined });
+  }
+  private async moveToOptionScreen({ section }: MenuItem) {
+    const { menu, loadingSection } = this.state;
+    if (!menu || loadingSection) return;
+    const route = this.props.route.name;
+    const { report } = menu;
+    if (!needsDetail(route, section)) {
+      const way = wayTo(route, section, report, this.checkPermission);
+      this.closeMenu();
+      return this.go(way.route, way.params);
+    }
+    this.setState({ loadingSection: section });
+    const { id, documentId } = report;
+    const detail = documentId ? await getIncidentReportDetail(this.variant, id, documentId) : undefined;
+    if (this.state.menu !== menu) return;
+    this.closeMenu();
+    if (!this.props.navigation.isFocused()) return;
+    if (!detail || !isDone(detail)) return alertDialog('Warning', 'Something went wrong, Try again');
+    const way = wayTo(route, section, report, this.checkPermission, detail.data);
+    this.go(way.route, way.params);
+  }
+
+  private list() {
+    const { state } = this;
+    const { name, isIcf, rights } = this.variant;
+    const rows = (state.unClassifiedIncidentReportsListDataSource ?? []) as unknown as IowaReportListRow[];
+    const loading = state.showLoaderOverallUnclassifed === true;
+    const failed = state.notLoaded?.unclassified === true && rows.length === 0;
+    const isNone = rows.length === 0 && (isIcf || loading || failed);
+    return (
+      <ReportList
+        rows={rows}
+        shown={isNone ? undefined : rows.length}
+        total={rows[0]?.counts}
+        isNarrowed={state.narrowed?.unclassified}
+        onFilter={
+          this.checkPermission(rights.filter, TYPE.VIEW)
+            ? () => this.goToFilterScreenIrList([], 'unclassified', this.filtered)
+            : undefined
+        }
+        drawnFrom={state}
+        keyOf={({ id, residentId }) => `${id} ${residentId}`}
+        loading={loading}
+        refreshing={state.irRefreshingUnclassifed}
+        loadingMore={state.isLoadingUnClassified}
+        hasMore={state.hasMoreRecordsUnclassifed}
+        firstRows={5}
+        failed={failed}
+        emptyText={`No Incident Report ${name} Found!`}
+        onRefresh={this.reload}
+        onMore={this.more}
+        renderCard={(report) => <IcfHcbsReportCard report={report} onMenu={this.openMenu} />}
+      />
+    );
+  }
+
+  render() {
+    const { tabs, menu, loadingSection } = this.state;
+    const { name, rights } = this.variant;
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          title={`Incident Reports ${name}`}
+          left="drawer"
+          onLeft={this.DrawerOpen}
+          right={<NotificationsButton onPress={this.goToNotificationList} />}
+        />
+        {this.checkPermission(rights.report, TYPE.ADD) && (
+          <Button
+            title="Report An Incident"
+            onPress={this.report}
+            containerStyle={styles.report}
+            buttonStyle={styles.reportButton}
+          />
+        )}
+        {tabs ? <DrawingGuard draw={this.list} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
+        <ActionMenuModal
+          visibleModal={menu !== undefined}
+          title={menu ? lastFirst(menu.report) : ''}
+          data={menuItems(this.props.route.name, this.checkPermission)}
+          loading={loadingSection}
+          onClose={this.closeMenu}
+          callbackForMove={(item) => void this.moveToOptionScreen(item)}
+        />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: layout.screen,
+  report: { ...layout.column, width: '90%', paddingVertical: spacing.md },
+  reportButton: { backgroundColor: colors.danger },
+});
