@@ -1,10 +1,11 @@
 /** Checking people in and out, and taking that back. */
+import { rowsOf } from '../base/rows';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { showMessage } from '../core/ui';
 import { type AttendanceFilters, hasProgram } from './filters';
 import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
 import { geoLocation } from './position';
-import { Queries, rowsIn } from './Queries';
+import { Queries } from './Queries';
 import type { AttendanceCheckItem, CheckOutRow, GeoLocation, QuickScanEntry, ScanRow } from './types';
 
 /** An outcome: words, or true for a failure without any. */
@@ -63,7 +64,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
   }
 
   /** Nothing comes back when another change is under way or the session is over. */
-  private async change<Row>(
+  private async change<Row extends object>(
     path: string,
     bodyAt: (place: GeoLocation) => object,
     location: LocationDefaults,
@@ -81,11 +82,11 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     if (isWatched) this.running = undefined;
     if (!answer) return undefined;
     const { status, body: said } = answer;
-    const rows = rowsIn<Row>(said) ?? rowsIn<Row>((said as { residents?: unknown } | null | undefined)?.residents);
+    const listed = Array.isArray(said) ? said : (said as { residents?: unknown } | null | undefined)?.residents;
     return {
       isWatched,
       status,
-      rows: status === 200 ? rows : undefined,
+      rows: status === 200 && Array.isArray(listed) ? rowsOf<Row>(listed) : undefined,
       objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
     };
   }
@@ -95,7 +96,10 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     else showMessage({ message, type: failed ? 'danger' : 'success' });
   }
 
-  private async changeList<Row>(sentFor: AttendanceFilters, change: ListChange<Row>): Promise<Ended<Row> | undefined> {
+  private async changeList<Row extends object>(
+    sentFor: AttendanceFilters,
+    change: ListChange<Row>,
+  ): Promise<Ended<Row> | undefined> {
     const { items = [], result, read, reload, failure = true, dropsChoice } = change;
     const ended = await this.change<Row>(change.path, change.body, change.location);
     if (!ended) return undefined;

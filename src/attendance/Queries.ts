@@ -65,10 +65,6 @@ interface AttendanceState {
 
 const SEARCH_PAGE = 20;
 
-/** The rows of an answer; nothing when it is no list. */
-export const rowsIn = <Row>(answer: unknown): Row[] | undefined =>
-  Array.isArray(answer) ? (answer as (Row | null)[]).filter((row): row is Row => Boolean(row)) : undefined;
-
 /** The people found by name. */
 const FOUND = {
   rows: 'residentsdataSource',
@@ -240,16 +236,13 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
     this.update({ individualsChecked: [] });
     return this.loadWindow('scannedlist', 'checkInNotRes', filters, mode);
   }
-  private loadWindow(path: string, list: WindowList, filters: AttendanceFilters, mode?: string): Promise<void> {
+  private async loadWindow(path: string, list: WindowList, filters: AttendanceFilters, mode?: string): Promise<void> {
+    const isNewest = this.startLoad(list);
     const body = windowQuery(filters, mode);
-    const end = (rows?: AttendanceResidentRow[]) =>
-      this.update({ showLoaderOverall: false, [list]: rows ? { [body.programId]: rows } : {} });
     this.update({ showLoaderOverall: true, [list]: {} });
-    return this.load<AttendanceResidentRow[]>(
-      { host: 'baseUrlAttendance', path: `/api/attendance/${path}/`, method: 'POST', body, newest: list },
-      (answer) => end(answer === 403 ? [] : rowsIn(answer)),
-      () => end(),
-    );
+    const call = { host: 'baseUrlAttendance', path: `/api/attendance/${path}/`, method: 'POST', body } as const;
+    const rows = await this.requestRows<AttendanceResidentRow>(call);
+    if (isNewest()) this.update({ showLoaderOverall: false, [list]: rows ? { [body.programId]: rows } : {} });
   }
 
   // People found by name
@@ -298,7 +291,7 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
   }
 
   /** Whom a badge belongs to. Of several look-ups only the latest is answered. */
-  getResidentsInfo(
+  async getResidentsInfo(
     ResidentIds: number[],
     filters: AttendanceFilters,
     onSuccess: (rows: AttendanceResidentRow[]) => void,
@@ -306,14 +299,16 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
   ): Promise<void> {
     const ProgramId = filters.selectedLocation.data.currentId;
     const body = { ProgramId, Date: filters.date1, ResidentIds, fsId: filters.selectedFundingStream.fS_Id };
-    return this.load<AttendanceResidentRow[]>(
-      { host: 'baseUrlAttendance', path: '/api/attendance/GetResidentDetail', method: 'POST', body, newest: 'scanned' },
-      (answer) => {
-        const rows = answer === 403 ? [] : rowsIn<AttendanceResidentRow>(answer);
-        if (rows) onSuccess(rows);
-        else onError();
-      },
-      onError,
-    );
+    const isNewest = this.startLoad('scanned');
+    const call = {
+      host: 'baseUrlAttendance',
+      path: '/api/attendance/GetResidentDetail',
+      method: 'POST',
+      body,
+    } as const;
+    const rows = await this.requestRows<AttendanceResidentRow>(call);
+    if (!isNewest()) return;
+    if (rows) onSuccess(rows);
+    else onError();
   }
 }

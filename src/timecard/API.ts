@@ -49,14 +49,10 @@ export abstract class API<P = object, S = object> extends Links<P, S> {
     return this.request<T>({ host: 'baseUrl', path, method: 'POST', body });
   }
   /** The rows, or nothing when they couldn't be had, which is told. Without a right to them there are none. */
-  private async rows<T>(call: Call): Promise<T[] | undefined> {
-    const answer = await this.outcome<T[]>(call);
-    if (!answer) return [];
-    const { status, body } = answer;
-    if (status === 200 && Array.isArray(body)) return body.filter(Boolean);
-    if (status === 204 || status === 403 || (status === 200 && body === null)) return [];
-    this.showFailure();
-    return undefined;
+  private async rows<T extends object>(call: Call): Promise<T[] | undefined> {
+    const rows = await this.requestRows<T>(call);
+    if (!rows) this.showFailure();
+    return rows;
   }
 
   // The screen

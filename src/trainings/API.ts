@@ -1,7 +1,6 @@
 /** The request class of the trainings. A list that could not be loaded is missing; an empty one has none. */
 import { Links } from '../base/links';
-import { rowsOf } from '../base/rows';
-import type { Change, Outcome } from '../base/screenBase';
+import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { countOf } from '../core/helpers';
@@ -59,10 +58,6 @@ const LIST = { ...HOST, path: '/api/stafftrainings/list', method: 'POST' } as co
 /** How long the people's list waits for the rights that it sends. */
 const PATIENCE = 3000;
 
-/** Nothing when the list could not be had. Who is refused has none. */
-const listOf = <Row extends object>({ status, body }: Outcome<Row[]>): Row[] | undefined =>
-  rowsOf<Row>(status === 200 ? body : status);
-
 export abstract class API<P = object, S = object> extends Links<P, S & TrainingState> {
   protected override update(change: Change<ScreenState & TrainingState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -79,9 +74,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     this.update({ staffTrainings: [], showLoaderOverallStaff: true });
     const [staffId, stored] = await Promise.all([this.staffId(), getTrainingFilters()]);
     const trainingFilter = stored as unknown as TrainingFilterRecord | false;
-    const answer = await this.outcome<StaffTrainingRecord[]>({ ...LIST, body: listBody(staffId, trainingFilter) });
-    if (!answer || !isNewest()) return;
-    const staffTrainings = await this.withPrerequisites(listOf(answer));
+    const rows = await this.requestRows<StaffTrainingRecord>({ ...LIST, body: listBody(staffId, trainingFilter) });
+    if (!isNewest()) return;
+    const staffTrainings = await this.withPrerequisites(rows);
     if (isNewest()) this.update({ staffTrainings, trainingFilter, showLoaderOverallStaff: false });
   }
   private async withPrerequisites(rows: StaffTrainingRecord[] | undefined) {
@@ -105,9 +100,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
   async getTrainingsMaterialApi(ids: Id): Promise<void> {
     const isNewest = this.startLoad('materials');
     this.update({ traningMaterialList: [], materialLoader: true });
-    const answer = await this.outcome<MaterialLink[]>({ ...HOST, path: `/api/trainingmaterial/videos/list/${ids}` });
-    if (!answer || !isNewest()) return;
-    const links = listOf(answer);
+    const links = await this.requestRows<MaterialLink>({ ...HOST, path: `/api/trainingmaterial/videos/list/${ids}` });
+    if (!isNewest()) return;
     const traningMaterialList =
       links &&
       firstOfEach(links, ({ id }) => id).filter((link) => link.isActive === true && link.externalSystemId === 1);
@@ -123,9 +117,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     const path =
       `/api/stafftrainings/residentslist?staffId=${staffId}&programIds=${programIds}` +
       `&AllowToPrintDischargeResidentCertificates=${mayPrint}&reportType=`;
-    const answer = await this.outcome<ResidentTrainingRow[]>({ ...HOST, path });
-    if (!answer || !isNewest()) return;
-    const rows = listOf(answer);
+    const rows = await this.requestRows<ResidentTrainingRow>({ ...HOST, path });
+    if (!isNewest()) return;
     this.update({
       trainingResidentsSource: rows,
       trainingResidents: rows && firstOfEach(rows, ({ residentId }) => residentId),
@@ -137,8 +130,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     const isNewest = this.startLoad('residentTrainings');
     this.update({ residentTrainings: [], showLoaderOverallTrainings: true });
     const body = { trainingSource: null, residentId, staffId: await this.staffId(), reportType: '' };
-    const answer = await this.outcome<StaffTrainingRecord[]>({ ...LIST, body });
-    if (answer && isNewest()) this.update({ residentTrainings: listOf(answer), showLoaderOverallTrainings: false });
+    const residentTrainings = await this.requestRows<StaffTrainingRecord>({ ...LIST, body });
+    if (isNewest()) this.update({ residentTrainings, showLoaderOverallTrainings: false });
   }
 
   async trainingSettingsApi(): Promise<void> {
@@ -158,20 +151,16 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
     const staffId = await this.staffId();
     const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
-    const answer = await this.outcome<SessionRow[]>({ ...HOST, path });
-    if (!answer) return;
-    const rows = listOf(answer);
+    const rows = await this.requestRows<SessionRow>({ ...HOST, path });
     this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
   }
 
   async registerDatesInfoApi(sessionId: Id): Promise<void> {
     const isNewest = this.startLoad('sessionParts');
     this.update({ registerClassDates: [], showLoaderOverallDates: true });
-    const answer = await this.outcome<SessionPart[]>({
-      ...HOST,
-      path: `/api/trainingclasses/sessparts/list/${sessionId}/0`,
-    });
-    if (answer && isNewest()) this.update({ registerClassDates: listOf(answer), showLoaderOverallDates: false });
+    const path = `/api/trainingclasses/sessparts/list/${sessionId}/0`;
+    const registerClassDates = await this.requestRows<SessionPart>({ ...HOST, path });
+    if (isNewest()) this.update({ registerClassDates, showLoaderOverallDates: false });
   }
 
   /** Only an answer with something in it says that there is a place; `ResultModal` draws how it ends. */
