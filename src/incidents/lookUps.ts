@@ -24,12 +24,6 @@ interface LookUp<T> {
   ended?: Partial<IncidentState>;
 }
 
-/** What is no list fails like an answer that never came. */
-function rowsOf<T>(answer: T[] = []): T[] {
-  if (!Array.isArray(answer)) throw new Error('The answer is no list');
-  return answer;
-}
-
 export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   /** Every other family of reports has some of its own. */
   protected get paths() {
@@ -43,8 +37,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
 
   /** Fills the state with an answer. What failed is told by `notLoaded`, so that nobody takes it for "there is none". */
   protected async lookUp<T>(name: Loaded, { path, on401, show, ended = {} }: LookUp<T>): Promise<void> {
-    const mark = (isLost: boolean, change: Partial<IncidentState> = {}) =>
-      this.update(({ notLoaded }) => ({ ...change, notLoaded: { ...notLoaded, [name]: isLost } }));
+    const mark = (isLost: boolean, change?: Partial<IncidentState>) => this.markLoaded(name, isLost, change);
     mark(false);
     const failed = () => mark(true, ended);
     await this.load<T>(
@@ -53,6 +46,20 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
         answer === false ? failed() : mark(false, { ...ended, ...show(answer === 403 ? undefined : answer) }),
       failed,
     );
+  }
+
+  /** The same for a list. */
+  private async lookUpRows<Row extends object>(
+    name: Loaded,
+    { path, show, ended }: Omit<LookUp<Row[]>, 'show'> & { show: (rows: Row[]) => Partial<IncidentState> },
+  ): Promise<void> {
+    const isNewest = this.startLoad(name);
+    this.markLoaded(name, false);
+    const rows = await this.requestRows<Row>({ host: 'baseUrl', path });
+    if (isNewest()) this.markLoaded(name, !rows, { ...ended, ...(rows && show(rows)) });
+  }
+  private markLoaded(name: Loaded, isLost: boolean, change: Partial<IncidentState> = {}): void {
+    this.update(({ notLoaded }) => ({ ...change, notLoaded: { ...notLoaded, [name]: isLost } }));
   }
 
   // One report
@@ -73,10 +80,10 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   async locationsAttendanceApi(staffId?: Id): Promise<void> {
     this.update({ locationsDataSource: [], searchFound: [], showLoaderOverall: Boolean(staffId) });
     if (!staffId) return;
-    await this.lookUp<ProgramNode[]>('programs', {
+    await this.lookUpRows<ProgramNode>('programs', {
       path: this.paths.programs(staffId),
       ended: { showLoaderOverall: false },
-      show: (tree) => ({ locationsDataSource: rowsOf(tree), searchFound: rowsOf(tree) }) as Partial<IncidentState>,
+      show: (tree) => ({ locationsDataSource: tree, searchFound: tree }) as Partial<IncidentState>,
     });
   }
   async getAssignedResidents(): Promise<void> {
@@ -86,10 +93,10 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
       individualsDataBasic: rows,
     });
     this.update({ ...both([]), showLoaderOverall: true });
-    await this.lookUp<AssignedResident[]>('residents', {
+    await this.lookUpRows<AssignedResident>('residents', {
       path: this.paths.residents,
       ended: { showLoaderOverall: false },
-      show: (rows) => both(rowsOf(rows)),
+      show: both,
     });
   }
   getStaffList(): Promise<void> {
@@ -104,23 +111,23 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   private async loadStaff(isOffered: (staff: StaffRow) => boolean) {
     const both = (rows: StaffRow[]) => ({ staffFilterDataSource: rows, staffDataBasic: rows });
     this.update({ ...both([]), showLoaderOverall: true });
-    await this.lookUp<StaffRow[]>('staff', {
+    await this.lookUpRows<StaffRow>('staff', {
       path: '/api/user/list/short',
       ended: { showLoaderOverall: false },
-      show: (rows) => both(rowsOf(rows).filter(isOffered)),
+      show: (rows) => both(rows.filter(isOffered)),
     });
   }
   /** The kind is 0 for whoever may add to the reporting centre, else 1. */
   async getIncidentType(kind: Id): Promise<void> {
     this.update({ incidentTypeIsLoading: true });
-    await this.lookUp<IncidentTypeGroup[]>('types', {
+    await this.lookUpRows<IncidentTypeGroup>('types', {
       path: `/api/IR/facilitytype/${kind}`,
       ended: { incidentTypeIsLoading: false },
       show: (groups) => ({
-        incidentTypeDataSource: rowsOf(groups),
+        incidentTypeDataSource: groups,
         index: 0,
         IRtypeList: true,
-        itemText: groups?.[0]?.text,
+        itemText: groups[0]?.text,
       }),
     });
   }
