@@ -18,12 +18,18 @@ export interface Found extends Partial<FilterSwitches> {
 }
 interface Props extends ScreenProps {
   children: (found: Found) => ReactNode;
+  /** Where another family of reports has its switches. */
+  filterSettings?: string;
 }
 
 const LATEST = 3000;
 
 /** What a filter screen offers to choose from. The fields appear once it is known which of them the agency wants. */
 export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boolean }> {
+  protected override get paths() {
+    const { filterSettings = super.paths.filterSettings } = this.props;
+    return { ...super.paths, filterSettings };
+  }
   startState() {
     return { ...ALL_FILTERS, isIndiana: false, isReady: false, incidentTypeIsLoading: true };
   }

@@ -55,12 +55,18 @@ export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: Ty
   </Field>
 );
 
-export const DateRangeFields = ({ filter, onChoose }: Props) => (
+interface DateProps extends Props {
+  /** Later days are not offered. */
+  latest?: () => Date;
+}
+
+export const DateRangeFields = ({ filter, onChoose, latest }: DateProps) => (
   <>
     <Field title="From">
       <DatePickerComponentWithPlaceHolder
         title="From"
         dateValue={filter.fromDate}
+        maximumDate={latest}
         onDateChange={(fromDate) => onChoose({ fromDate })}
       />
     </Field>
@@ -68,6 +74,7 @@ export const DateRangeFields = ({ filter, onChoose }: Props) => (
       <DatePickerComponentWithPlaceHolder
         title="To"
         dateValue={filter.toDate}
+        maximumDate={latest}
         onDateChange={(toDate) => onChoose({ toDate })}
       />
     </Field>

@@ -3,6 +3,7 @@ import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 const list = () => import('./list/IcfHcbsReports');
 const form = () => import('./form/IcfHcbsReportForm');
 const individuals = () => import('./form/IcfHcbsIndividuals');
+const filters = () => import('./filter/IcfHcbsReportFilters');
 
 /** The route's name tells each screen its variant, so twins share a loader. */
 export const icfHcbsRoutes: RouteLoaders = {
@@ -12,4 +13,6 @@ export const icfHcbsRoutes: RouteLoaders = {
   HCBSReportAnIncident: form,
   icfSelectIndividualsInvolved: individuals,
   HCBSSelectIndividualsInvolved: individuals,
+  icfIncidentReportFilters: filters,
+  HCBSIncidentReportFilters: filters,
 };

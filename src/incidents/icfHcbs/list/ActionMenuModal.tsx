@@ -15,7 +15,7 @@ interface Props {
 
 /** The sections of a report that somebody may see. */
 export const ActionMenuModal = ({ visibleModal, title, data, loading, onClose, callbackForMove }: Props) => (
-  <Sheet open={visibleModal} title={title} height="46%" handle onClose={onClose}>
+  <Sheet open={visibleModal} title={title} handle onClose={onClose}>
     <ScrollView>
       {data.map((item) => (
         <ActionMenuListItem
