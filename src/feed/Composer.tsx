@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
-import type { Row } from '../base/screenState';
+import type { Change } from '../base/screenBase';
+import type { Row, ScreenState } from '../base/screenState';
 import { type PhotoSettings, pickPhoto } from '../core/files/picking';
 import {
   alertDialog,
@@ -29,6 +30,11 @@ const refusePhoto = () =>
     alertDialog('Warning', 'Image size exceeds 10 MB. Please try a smaller image.', [{ text: 'OK', onPress: read }]),
   );
 
+interface ComposerState {
+  /** A photo was chosen and is being made ready: without it the post would go out as text alone. */
+  isPreparing?: boolean;
+}
+
 interface Page {
   title: string;
   save: HeaderAction;
@@ -38,13 +44,22 @@ interface Page {
 }
 
 /** What writing a post and changing one have in common. */
-export abstract class Composer<P = object, S = object> extends Links<P, S> {
+export abstract class Composer<P = object, S = object> extends Links<P, S & ComposerState> {
+  protected override update(change: Change<ScreenState & ComposerState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
   protected abstract tagPeople(): void;
   /** Of a photo, from 0 to 1. */
   protected abstract readonly quality: number;
 
   protected async choosePhoto(from: PhotoSettings['from']): Promise<void> {
-    const picked = await pickPhoto({ from, quality: this.quality, format: 'jpeg' }).catch(this.handleException);
+    const onChosen = () => this.update({ isPreparing: true });
+    const picked = await pickPhoto({ from, quality: this.quality, format: 'jpeg', onChosen }).catch((error) => {
+      this.handleException(error);
+      this.showFailure('The photo could not be used');
+    });
+    this.update({ isPreparing: false });
     if (!picked) return;
     if (picked.size > LARGEST_PHOTO) {
       await refusePhoto();
@@ -85,7 +100,7 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
   }
 
   protected page({ title, save, place, preview }: Page) {
-    const { LoginUserInfo, postText, errormessageshow, posting } = this.state;
+    const { LoginUserInfo, postText, errormessageshow, posting, isPreparing } = this.state;
     const { imagePath, lastName = '', firstName = '' } = LoginUserInfo as UserInfo;
     const name = `${lastName} ${firstName}`.trim();
     return (
@@ -95,7 +110,7 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
           left="back"
           onLeft={this.prevScreen}
           title={title}
-          right={{ ...save, loading: Boolean(posting) }}
+          right={{ ...save, loading: Boolean(posting) || isPreparing }}
         />
         <FormPage
           footer={
@@ -117,7 +132,13 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
           <Errormessagescomponent errormessageshow={errormessageshow} />
           {this.renderTagsEditPage()}
           <TextInputMultiline placeholder={INVITATION} value={postText} onChangeText={this.write} style={styles.text} />
-          {preview}
+          {isPreparing ? (
+            <View style={styles.coming}>
+              <ActivityIndicator accessibilityLabel="The photo is coming" color={colors.accent} />
+            </View>
+          ) : (
+            preview
+          )}
         </FormPage>
       </View>
     );
@@ -126,6 +147,7 @@ export abstract class Composer<P = object, S = object> extends Links<P, S> {
 
 const styles = StyleSheet.create({
   author: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  coming: { height: 240, justifyContent: 'center', backgroundColor: colors.border },
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
   tag: { minHeight: 32, maxWidth: '100%', justifyContent: 'center' },
   tagName: { ...type.label, color: colors.accentPressed },

@@ -42,6 +42,9 @@ export default class Wall extends StaffCards<object, State> {
   startState() {
     return { status: APPROVED, isPinloomApprovalEnable: false, dataSource: [] };
   }
+  /** Posts on whose decision the server has not answered yet: another one could overtake it. */
+  private deciding = new Set<Id>();
+
   componentDidMount() {
     this._onRefresh(this.state.status);
     void this.getPermissions();
@@ -96,8 +99,11 @@ export default class Wall extends StaffCards<object, State> {
     alertDialog(...questions[decision], buttons, { cancelable: true });
   }
   async handleApproveDenyPost(postId: Id, decision: number) {
+    if (this.deciding.has(postId)) return;
+    this.deciding.add(postId);
     this.setState({ updatePost: true });
     const answer = await this.confirmApproveDenyPost(postId, decision);
+    this.deciding.delete(postId);
     if (!answer || answer === 403) {
       this.setState({ updatePost: false });
       return this.showFailure('Your decision was not saved');
@@ -128,7 +134,8 @@ export default class Wall extends StaffCards<object, State> {
       Hide: () => this.hidePost(post.id),
       Delete: () => this.deletePost(post.id),
     };
-    const entries = postMenu(post, this.rights());
+    const rights = this.rights();
+    const entries = postMenu(post, { ...rights, decides: rights.decides && !this.deciding.has(post.id) });
     return (
       <OptionMenu
         accessibilityLabel="Select Option"

@@ -1,5 +1,5 @@
 /** What the composer makes of the photos and people that it is handed. */
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { pickPhoto } from '../core/files/picking';
 import { openScreen } from '../testing/probe';
@@ -8,6 +8,7 @@ import AddPost from './AddPost';
 import EditPost from './EditPost';
 
 jest.mock('../core/files/picking', () => ({ pickPhoto: jest.fn() }));
+jest.mock('../core/ui/over/banner');
 jest.mock('../core/ui/over/dialogs');
 jest.mock('../core/location', () => ({ canReadPosition: () => new Promise(() => {}) }));
 
@@ -30,6 +31,28 @@ test('a photo of 10 MB is taken; after a larger one the picker opens again', asy
   expect(pickPhoto).toHaveBeenCalledTimes(1);
   await act(async () => buttons?.[0].onPress?.());
   await waitFor(() => expect(screen.state.imageData).toEqual({ uri: `file:///${LIMIT}.jpg`, type: 'image/jpeg' }));
+});
+
+test('a post waits for its photo, and for no photo that can’t be had', async () => {
+  let ready!: (chosen: ReturnType<typeof photo>) => void;
+  jest.mocked(pickPhoto).mockImplementationOnce((settings) => {
+    settings?.onChosen?.();
+    return new Promise((resolve) => (ready = resolve));
+  });
+  const { screen, navigation } = await openScreen(AddPost, { postText: 'Look!' });
+  const post = seen.getByRole('button', { name: 'Post' });
+  act(() => screen.selectPhotoTapped());
+  fireEvent.press(post);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await act(async () => ready(photo(1000)));
+  expect(post).toBeEnabled();
+
+  jest.mocked(pickPhoto).mockImplementationOnce(async (settings) => {
+    settings?.onChosen?.();
+    throw new Error('unreadable');
+  });
+  await act(async () => screen.selectPhotoTapped());
+  expect(post).toBeEnabled();
 });
 
 test('a post keeps its people and its picture through an edit, and loses them only by hand', async () => {

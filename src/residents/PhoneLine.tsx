@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Linking, Pressable, StyleSheet, View } from 'react-native';
 import { dialAddress } from '../core/device/dialAddress';
-import { colors, Icon, type IconName, spacing, Text, touchTarget, type } from '../core/ui';
+import { alertDialog, colors, Icon, type IconName, spacing, Text, touchTarget, type } from '../core/ui';
 
 interface LineProps {
   icon: IconName;
@@ -17,13 +17,17 @@ export const ContactLine = ({ icon, label, children }: LineProps & { children: R
   </View>
 );
 
+/** Tablets may have nothing to call with. */
+const call = (number: string) =>
+  Linking.openURL(dialAddress(number)).catch(() => alertDialog('Warning', `This device can’t call ${number}.`));
+
 /** A tap on the number opens the dialer. The servers may send the word "null" for none. */
 export const PhoneLine = ({ number, ...line }: LineProps & { number?: string | null }) =>
   number && number !== 'null' ? (
     <Pressable
       accessibilityRole="link"
       accessibilityLabel={`${line.label}: ${number}`}
-      onPress={() => void Linking.openURL(dialAddress(number))}
+      onPress={() => void call(number)}
     >
       <ContactLine {...line}>
         <Text style={styles.link}>{number}</Text>

@@ -31,7 +31,7 @@ export {
   ScreenHeader,
   type ScreenHeaderProps,
 } from './page/ScreenHeader';
-export { Text } from './basics/Text';
+export { isWords, Text } from './basics/Text';
 export { Field, type FieldProps, fieldStyles } from './fields/Field';
 export { FormPage, type FormPageHandle } from './page/FormPage';
 export { ProgressBar } from './basics/ProgressBar';

@@ -39,6 +39,8 @@ export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boo
     void this.getPermissions();
     void this.rightsLoaded.then(this.loadTypes);
     this.after(LATEST, this.loadTypes);
+    // By then every field shows; the agency's choice counts whenever it comes.
+    this.after(LATEST, () => this.setState({ isReady: true }));
   }
 
   private loadPrograms() {

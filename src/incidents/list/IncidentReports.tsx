@@ -15,6 +15,7 @@ import {
   Tabs,
 } from '../../core/ui';
 import { API } from '../API';
+import { noFilter } from '../filter/reportFilter';
 import { ALL_FILTERS } from '../filterSwitches';
 import { reportKey } from '../reportPages';
 import type { IRListRow } from '../types';
@@ -36,6 +37,8 @@ interface State extends Choices {
   showPrivateReposrts: boolean;
   isIndianaIRFacility: boolean;
   opened?: IRListRow;
+  /** It was opened from the list of those that still have to be classified. */
+  isOpenedNew?: boolean;
 }
 
 interface Page {
@@ -88,7 +91,10 @@ export default class IncidentReports extends API<object, State> {
   private async showFilters() {
     const { roleId } = this.loginUserInfo;
     if (roleId === ROLES.Administrator || roleId === ROLES.Owner) this.setState(ALL_FILTERS);
-    else void this.getIRFacilitySettingsAwait();
+    else {
+      void this.getIRFacilitySettingsAwait();
+      this.after(LATEST, () => this.state.showLoaderOverallFilters && this.setState(ALL_FILTERS));
+    }
     const settings = await getIRModuleSettings();
     this.setState({ isIndianaIRFacility: Boolean(settings && settings.isIndianaOpen) });
   }
@@ -152,8 +158,12 @@ export default class IncidentReports extends API<object, State> {
   openIRDetail(report: IRListRow) {
     this.goToMoreSupervisorInfo(report.irId, report.residentId, report);
   }
-  private openSheet(opened: IRListRow) {
-    this.setState({ opened, irDetail: undefined });
+  private async showAll() {
+    await this.storeIrFilters(noFilter);
+    this.reload();
+  }
+  private openSheet(opened: IRListRow, isOpenedNew: boolean) {
+    this.setState({ opened, isOpenedNew, irDetail: undefined });
     void this.incedentReportDetailApi(opened.irId, opened.residentId);
   }
   private closeSheet() {
@@ -216,6 +226,7 @@ export default class IncidentReports extends API<object, State> {
           shown={refreshing || failed ? undefined : rows.length}
           total={rows[0]?.count}
           isNarrowed={state.narrowed?.[key]}
+          onShowAll={this.showAll}
           onFilter={mayFilter && hasFilters ? () => this.goToFilterScreenIrList([], key, this.filtered) : undefined}
           drawnFrom={state}
           keyOf={(report, at) => reportKey(report) ?? String(at)}
@@ -231,7 +242,7 @@ export default class IncidentReports extends API<object, State> {
             <Cardincidentreports
               report={report}
               isIndiana={state.isIndianaIRFacility}
-              onOpen={this.openSheet}
+              onOpen={(opened) => this.openSheet(opened, key === 'unclassified')}
               onClassify={mayClassify ? this.openSuperVisorAction : undefined}
             />
           )}
@@ -253,9 +264,9 @@ export default class IncidentReports extends API<object, State> {
   }
 
   render() {
-    const { tabs, opened, irDetail, isIndianaIRFacility } = this.state;
-    const { updatedOn: date, residentId, reportStage } = opened ?? {};
-    const mayClassify = reportStage === 1 && this.checkPermission(APP.IRC_SUPERVISOR, TYPE.VIEW);
+    const { tabs, opened, isOpenedNew, irDetail, isIndianaIRFacility } = this.state;
+    const { updatedOn: date, residentId } = opened ?? {};
+    const mayClassify = isOpenedNew && this.checkPermission(APP.IRC_SUPERVISOR, TYPE.VIEW);
     return (
       <View style={styles.screen}>
         <ScreenHeader

@@ -38,35 +38,33 @@ function Body(props: Props & { report: IRListRow }) {
   };
   return (
     <>
-      <View style={styles.block}>
-        <ReportTitle report={report} isIndiana={isIndiana} />
-        {onClassify && <Button title="Supervisor Action" onPress={leave(onClassify)} buttonStyle={styles.classify} />}
-      </View>
-      <View style={[styles.block, styles.steps]}>
-        <StepAndStatus report={report} />
-        <Button
-          type="clear"
-          title="Info"
-          icon={<Icon name="info" size={20} color={colors.accent} />}
-          iconPosition="right"
-          onPress={leave(onInfo)}
-          buttonStyle={styles.info}
-        />
-      </View>
-      {description !== undefined && (
+      <ScrollView>
         <View style={styles.block}>
-          <Text style={styles.heading}>Description</Text>
-          <Text numberOfLines={3} style={styles.description}>
-            {description}
-          </Text>
+          <ReportTitle report={report} isIndiana={isIndiana} />
+          {onClassify && <Button title="Supervisor Action" onPress={leave(onClassify)} buttonStyle={styles.classify} />}
         </View>
-      )}
-      <ScrollView style={styles.types}>
+        <View style={[styles.block, styles.steps]}>
+          <StepAndStatus report={report} />
+          <Button
+            type="clear"
+            title="Info"
+            icon={<Icon name="info" size={20} color={colors.accent} />}
+            iconPosition="right"
+            onPress={leave(onInfo)}
+            buttonStyle={styles.info}
+          />
+        </View>
+        {description !== undefined && (
+          <View style={styles.block}>
+            <Text style={styles.heading}>Description</Text>
+            <Text numberOfLines={3} style={styles.description}>
+              {description}
+            </Text>
+          </View>
+        )}
         <IncidentTypes groups={report.irType} />
       </ScrollView>
-      <View style={styles.footer}>
-        <LastChange name={report.userName} date={updated} />
-      </View>
+      <LastChange name={report.userName} date={updated} />
     </>
   );
 }
@@ -78,6 +76,4 @@ const styles = StyleSheet.create({
   info: { paddingHorizontal: 0 },
   heading: type.label,
   description: { ...type.body, color: colors.textSoft },
-  types: { height: 150, flexGrow: 0 },
-  footer: { marginTop: 'auto' },
 });

@@ -70,6 +70,8 @@ interface ListProps<Report> extends Omit<PagedListProps<Report>, 'empty' | 'rend
   failed?: boolean;
   emptyText?: string;
   isNarrowed?: boolean;
+  /** Takes the filters off, for whoever has no way to them. */
+  onShowAll: () => void;
 }
 
 /** The reports themselves, as cards. "None" is said only when that is known. */
@@ -81,13 +83,21 @@ export const ReportList = <Report,>({
   total,
   onFilter,
   isNarrowed,
+  onShowAll,
   ...list
 }: ListProps<Report>) => (
   <PagedList
     {...list}
     ahead={0.1}
     bar={<ReportBar shown={shown} total={total} onFilter={onFilter} />}
-    header={isNarrowed ? <Text style={styles.narrowed}>Filters are on: not every report may be shown.</Text> : null}
+    header={
+      isNarrowed ? (
+        <View style={styles.narrowed}>
+          <Text style={styles.narrowedText}>Filters are on: not every report may be shown.</Text>
+          {!onFilter && <Button type="clear" title="Show all" onPress={onShowAll} />}
+        </View>
+      ) : null
+    }
     renderRow={(report) => (
       <View style={styles.card}>
         <DrawingGuard draw={() => renderCard(report)} fallback={<Text>Something went wrong</Text>} />
@@ -100,7 +110,8 @@ export const ReportList = <Report,>({
 const styles = StyleSheet.create({
   head: { ...layout.column, paddingTop: spacing.xs },
   count: { ...type.small, color: colors.textSoft },
-  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
+  narrowed: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
+  narrowedText: { ...type.small, flex: 1, color: colors.warning },
   number: { ...type.label, color: colors.text },
   card: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
 });

@@ -10,6 +10,7 @@ import {
   DrawingGuard,
   Icon,
   IconButton,
+  isWords,
   layout,
   Loadercomponent,
   LoadFailed,
@@ -42,7 +43,8 @@ interface State {
   residentId: Id;
   irLogId: Id;
   isIndianaIRFacility: boolean;
-  showMedicationFields: boolean;
+  /** Not set when it could not be had. */
+  showMedicationFields?: boolean;
 }
 
 /** One person's report, whole and to be read. */
@@ -75,8 +77,9 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
     void this.signsListApi(this.state.irLogId, SUPERVISOR_SECTION);
   }
   private async loadFields() {
-    const settings = await this.getFacilitySetting(5, 1, 0);
-    if (!settings || settings === 403) return;
+    const answer = await this.getFacilitySetting(5, 1, 0);
+    if (!answer) return this.setState({ showMedicationFields: undefined });
+    const settings = answer === 403 ? {} : answer;
     const isOn = (name: string) => settings[name]?.valueBit === true;
     this.setState({ showMedicationFields: isOn('customValidation') && isOn('showMedicationFields') });
   }
@@ -130,9 +133,13 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
       `Status of ${this.resLabel(1)} at the Time of Incident.`,
     );
     const wounds = Array.isArray(log.woundArray) ? log.woundArray : [];
+    const medication = log.medicationList ?? [];
     return (
       <>
-        {showMedicationFields && <MedicationList rows={log.medicationList ?? []} />}
+        {showMedicationFields && <MedicationList rows={medication} />}
+        {showMedicationFields === undefined && medication.length > 0 && (
+          <LoadFailed text="The medication could not be loaded." onRetry={this.loadFields} />
+        )}
         {!isEmpty(log.crmIncidentTimeReport) && <Section title={status}>{log.statusOfIndividual}</Section>}
         {!isEmpty(form.description) && <Section title="Description of Incident.">{form.description}</Section>}
         {!isEmpty(form.staffInitialResponse) && (
@@ -140,6 +147,9 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
         )}
         {this.staffPresent(form)}
         <Section title={`Names of Supported ${this.resLabel(0)} Involved.`}>{peopleNames(form.residentsArray)}</Section>
+        {notLoaded?.settings && wounds.length > 0 && (
+          <LoadFailed text="The skin observation could not be loaded." onRetry={this.getFacilitySettings} />
+        )}
         {Number(facilitySettings?.irWoundChart) > 0 && wounds.length > 0 && (
           <Section title="Skin Observation">
             <BodyMap points={wounds} />
@@ -203,7 +213,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
     <Text accessibilityRole="header" style={type.heading}>
       {title}
     </Text>
-    {typeof children === 'string' ? <Text style={type.body}>{children}</Text> : children}
+    {isWords(children) ? <Text style={type.body}>{children}</Text> : children}
   </View>
 );
 

@@ -26,6 +26,7 @@ import { SUPERVISOR_SECTION } from '../records';
 import { PULL_WINDOW } from '../telling';
 import type { IRListRow } from '../types';
 import { classifications } from './classifications';
+import { reportName } from './names';
 import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
 
 interface Params {
@@ -111,6 +112,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
       <View style={layout.screen}>
         <ScreenHeader
           title="Supervisor Action"
+          subtitle={reportName(report)}
           left="back"
           onLeft={this.prevScreen}
           right={

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors, FontSize, fonts, Icon, IconButton, isTabFun, ModalLayer, spacing, Text } from '../../core/ui';
 
 interface Props {
@@ -10,6 +11,7 @@ interface Props {
 /** A long text in full, over the screen it belongs to. */
 export function TextDetailModal({ visible, data, onClose }: Props) {
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const isTablet = isTabFun();
   return (
     <ModalLayer open={visible} place="bottom" animation="slide" onClose={() => onClose({})}>
@@ -23,7 +25,10 @@ export function TextDetailModal({ visible, data, onClose }: Props) {
             <Icon name="close" size={24} color={colors.text} />
           </IconButton>
         </View>
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.page, { paddingBottom: bottom + spacing.xxl }]}
+        >
           {Boolean(data.title || data.description) && (
             <Text style={[styles.text, isTablet && styles.large]}>
               <Text style={styles.title}>{data.title}</Text>: {data.description}
@@ -43,7 +48,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   top: { alignItems: 'flex-end' },
-  page: { paddingHorizontal: spacing.lg, paddingBottom: spacing.xxl },
+  page: { paddingHorizontal: spacing.lg },
   text: { fontFamily: fonts.medium, fontSize: FontSize(12), lineHeight: 22 },
   large: { fontSize: FontSize(14), lineHeight: 32 },
   title: { fontFamily: fonts.bold, fontSize: FontSize(14) },

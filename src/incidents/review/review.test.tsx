@@ -13,6 +13,10 @@ const SUPERVISOR = { 209: 'r', 210: 're', 799: 'rwx' };
 /** Grace Lee's part of the newest report. */
 const report = { irId: 41, irLogId: 901, residentId: 12, firstName: 'Grace', lastName: 'Lee', reportStage: 1 };
 const opened = { irId: 41, residentId: 12, report };
+const detail = async () => {
+  const headers = { Authorization: 'Bearer T-staff' };
+  return (await fetch(`${services.address}/main/api/ir/view/41/12/0`, { headers })).json();
+};
 const press = async (name: string) => fireEvent.press(await seen.findByRole('button', { name }));
 
 test('a classification that fails halfway keeps what was chosen and typed, and is sent again as a whole', async () => {
@@ -64,6 +68,18 @@ test('the detail tells who was there and how it was reported', async () => {
   await seen.findByText('Nora Whitfield, Colin Marsh');
   expect(seen.getByRole('radio', { name: 'Select Staff' })).toBeChecked();
   expect(seen.queryByText('Unknown')).toBeNull();
+});
+
+test('settings that failed to load hide no mark on the skin', async () => {
+  await services.next({ path: '/main/api/facility/get-settings', status: 500 });
+  const marked = (await detail()).formObj;
+  marked.residentObj.woundArray = [{ x: 100, y: 90 }];
+  await services.next({ path: '/main/api/ir/view/41/12/0', body: { formObj: marked } });
+  await openScreen(MoreSupervisorInfo, {}, opened);
+  await services.answered('/api/signature/1013/901200');
+  await seen.findByText('The skin observation could not be loaded.');
+  fireEvent.press(seen.getByRole('button', { name: 'Try again' }));
+  await seen.findByText('Skin Observation');
 });
 
 test('the report’s own documents and signatures have a screen', async () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, Icon, IconButton, type IconName, ScreenHeader, Text, type } from '../../core/ui';
+import { colors, Icon, IconButton, type IconName, ScreenHeader } from '../../core/ui';
 
 interface Props {
   title: string;
@@ -13,18 +13,8 @@ interface Props {
 export const FacesheetHeader = ({ title, person, icon, onBack, onClose }: Props) => (
   <ScreenHeader
     align="left"
-    title={
-      <>
-        <Text accessibilityRole="header" numberOfLines={1} style={type.heading}>
-          {title}
-        </Text>
-        {person !== '' && (
-          <Text numberOfLines={1} style={styles.person}>
-            {person}
-          </Text>
-        )}
-      </>
-    }
+    title={title}
+    subtitle={person}
     left={
       <IconButton label="Back" onPress={onBack}>
         <View style={styles.back}>
@@ -37,7 +27,4 @@ export const FacesheetHeader = ({ title, person, icon, onBack, onClose }: Props)
   />
 );
 
-const styles = StyleSheet.create({
-  back: { flexDirection: 'row', alignItems: 'center' },
-  person: { ...type.label, color: colors.textSoft },
-});
+const styles = StyleSheet.create({ back: { flexDirection: 'row', alignItems: 'center' } });

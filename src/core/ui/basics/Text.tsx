@@ -1,6 +1,10 @@
-import { createContext, useContext } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, Text as PlatformText, type TextProps } from 'react-native';
 import { colors, fonts } from '../theme/tokens';
+
+/** What has to stand in a text to be drawn. Some servers send a number where a text belongs. */
+export const isWords = (content: ReactNode): content is string | number =>
+  typeof content === 'string' || typeof content === 'number';
 
 /** A text inside another runs on in the same paragraph and takes its look. */
 const InsideText = createContext(false);

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { Avatar } from '../basics/Avatar';
 import { Button } from '../basics/Button';
-import { Text } from '../basics/Text';
+import { isWords, Text } from '../basics/Text';
 import { Icon } from '../theme/icons';
 import { images } from '../theme/images';
 import { colors, fonts, layout, radius, spacing, type } from '../theme/tokens';
@@ -163,7 +163,7 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
           style={({ pressed }) => [styles.bubble, pressed && styles.pressed]}
         >
           <Text style={styles.title}>{title}</Text>
-          {typeof text === 'string' ? <Text style={type.body}>{text}</Text> : text}
+          {isWords(text) ? <Text style={type.body}>{text}</Text> : text}
         </Pressable>
         {Boolean(note) && <Text style={styles.note}>{note}</Text>}
       </View>

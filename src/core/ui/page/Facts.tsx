@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../basics/Text';
+import { isWords, Text } from '../basics/Text';
 import { NONE } from '../../careTexts';
 import { Icon } from '../theme/icons';
 import { colors, layout, radius, spacing, type } from '../theme/tokens';
@@ -31,7 +31,7 @@ interface FactProps {
 export const Fact = ({ title, children, label }: FactProps) => (
   <View accessible={label !== undefined} accessibilityLabel={label} style={styles.fact}>
     <Text style={styles.title}>{title}</Text>
-    {typeof children === 'string' ? <Text style={styles.value}>{children}</Text> : children}
+    {isWords(children) ? <Text style={styles.value}>{children}</Text> : children}
   </View>
 );
 

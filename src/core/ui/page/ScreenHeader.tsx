@@ -16,6 +16,8 @@ export interface HeaderAction {
 
 export interface ScreenHeaderProps {
   title?: ReactNode;
+  /** Below the title, such as whose record it is. */
+  subtitle?: string;
   left?: 'drawer' | 'back' | ReactNode;
   /** Instead of opening the drawer or going back one screen. */
   onLeft?: () => void;
@@ -32,7 +34,7 @@ const isAction = (right: unknown): right is HeaderAction =>
   typeof right === 'object' && right !== null && 'onPress' in right && 'title' in right;
 
 export function ScreenHeader(props: ScreenHeaderProps) {
-  const { title, left, onLeft, align = 'center', right, onClose, closeLabel = 'Close', style } = props;
+  const { title, subtitle, left, onLeft, align = 'center', right, onClose, closeLabel = 'Close', style } = props;
   return (
     <Bar
       style={style}
@@ -50,14 +52,21 @@ export function ScreenHeader(props: ScreenHeaderProps) {
       }
       center={
         typeof title === 'string' ? (
-          <Text
-            accessibilityRole="header"
-            numberOfLines={2}
-            maxFontSizeMultiplier={1.3}
-            style={[styles.title, align === 'center' && styles.centred]}
-          >
-            {title}
-          </Text>
+          <>
+            <Text
+              accessibilityRole="header"
+              numberOfLines={subtitle ? 1 : 2}
+              maxFontSizeMultiplier={1.3}
+              style={[styles.title, align === 'center' && styles.centred]}
+            >
+              {title}
+            </Text>
+            {Boolean(subtitle) && (
+              <Text numberOfLines={1} style={[styles.subtitle, align === 'center' && styles.centred]}>
+                {subtitle}
+              </Text>
+            )}
+          </>
         ) : (
           title
         )
@@ -171,6 +180,7 @@ const styles = StyleSheet.create({
   right: { justifyContent: 'flex-end' },
   center: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.xs },
   title: type.heading,
+  subtitle: { ...type.label, color: colors.textSoft },
   centred: { textAlign: 'center' },
   action: { paddingHorizontal: spacing.sm },
   iconButton: { minWidth: touchTarget, minHeight: touchTarget, alignItems: 'center', justifyContent: 'center' },
