@@ -78,6 +78,12 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
     });
   }
 
+  /** A colleague may have left it on the phone. */
+  protected async forgetFilter(reload: () => void): Promise<void> {
+    await this.storeIrFilters({});
+    reload();
+  }
+
   protected async loadReports(
     name: ListName,
     next: boolean,

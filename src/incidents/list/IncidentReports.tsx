@@ -15,7 +15,6 @@ import {
   Tabs,
 } from '../../core/ui';
 import { API } from '../API';
-import { noFilter } from '../filter/reportFilter';
 import { ALL_FILTERS } from '../filterSwitches';
 import { reportKey } from '../reportPages';
 import type { IRListRow } from '../types';
@@ -158,10 +157,6 @@ export default class IncidentReports extends API<object, State> {
   openIRDetail(report: IRListRow) {
     this.goToMoreSupervisorInfo(report.irId, report.residentId, report);
   }
-  private async showAll() {
-    await this.storeIrFilters(noFilter);
-    this.reload();
-  }
   private openSheet(opened: IRListRow, isOpenedNew: boolean) {
     this.setState({ opened, isOpenedNew, irDetail: undefined });
     void this.incedentReportDetailApi(opened.irId, opened.residentId);
@@ -226,7 +221,7 @@ export default class IncidentReports extends API<object, State> {
           shown={refreshing || failed ? undefined : rows.length}
           total={rows[0]?.count}
           isNarrowed={state.narrowed?.[key]}
-          onShowAll={this.showAll}
+          onShowAll={() => void this.forgetFilter(this.reload)}
           onFilter={mayFilter && hasFilters ? () => this.goToFilterScreenIrList([], key, this.filtered) : undefined}
           drawnFrom={state}
           keyOf={(report, at) => reportKey(report) ?? String(at)}

@@ -125,6 +125,7 @@ export default class IcfHcbsReports extends API<object, State> {
         shown={isNone ? undefined : rows.length}
         total={rows[0]?.counts}
         isNarrowed={state.narrowed?.unclassified}
+        onShowAll={() => void this.forgetFilter(this.reload)}
         onFilter={
           this.checkPermission(rights.filter, TYPE.VIEW)
             ? () => this.goToFilterScreenIrList([], 'unclassified', this.filtered)
