@@ -40,10 +40,9 @@ const googleIosClientId = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || 'local
 const googleScheme = googleIosClientId.split('.').reverse().join('.');
 
 /** Push messages need the two files that the messaging service issues for the app; without them it builds, unpushed. */
-const androidPushFile = process.env.GOOGLE_SERVICES_JSON;
-const iosPushFile = process.env.GOOGLE_SERVICES_PLIST;
-const pushPlugins =
-  androidPushFile && iosPushFile ? ['@react-native-firebase/app', '@react-native-firebase/messaging'] : [];
+const androidPushFile = process.env.GOOGLE_SERVICES_JSON || undefined;
+const iosPushFile = process.env.GOOGLE_SERVICES_PLIST || undefined;
+const pushPlugins = androidPushFile && iosPushFile ? ['@react-native-firebase/app'] : [];
 
 const location = 'Your position is recorded when you clock in, check a person in or out, or write a post.';
 const camera = 'Scans codes of people and vehicles, and takes the photos that you add to posts and records.';
@@ -104,6 +103,8 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { useFrameworks: 'static', forceStaticLinking: ['RNFBApp', 'RNFBMessaging'] } }],
     ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
     ...pushPlugins,
+    // Always, and last: it settles whose colour an Android notification has, or the app can't be built.
+    '@react-native-firebase/messaging',
   ],
   experiments: { reactCompiler: true },
 };

@@ -88,6 +88,7 @@ const checks = Promise.all([
   check('types in a browser', 'tsc --noEmit -p tsconfig.web.json'),
   check('lint', 'eslint . --max-warnings 0'),
   check('layout of the code', 'prettier --check .'),
+  check('Android manifest', 'tsx scripts/androidManifest.mjs'),
 ]).then(() => runner('unit tests', `jest --ci --json --outputFile="${unitReport}"`, unitReport, unitSums));
 
 // The journeys measure waits, so they don't share the machine with the bundlers.

@@ -1,16 +1,18 @@
 import { useState } from 'react';
 import { cleanHtml } from './cleanHtml';
 
-/** The script in every page: it tells the view how high the page is, and again when its pictures have come. */
+/** The script in every page: it tells the view how high the page is, again when its pictures have come or it is turned. */
 export const heightReport =
   '(function(){function tell(){var h=String(Math.max(document.body.scrollHeight,document.documentElement.scrollHeight));' +
   // Under another screen the page has no height; it gets one when it is seen again.
   'if(h==="0")return addEventListener("resize",tell,{once:true});' +
   'if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(h);else parent.postMessage(h,"*")}' +
-  'setTimeout(tell,100);addEventListener("load",function(){setTimeout(tell,100)})})()';
+  'setTimeout(tell,100);addEventListener("load",function(){setTimeout(tell,100)});' +
+  // Only when the width changes: the view answers with a new height, and the page could grow for ever.
+  'var w=innerWidth;addEventListener("resize",function(){if(innerWidth!==w){w=innerWidth;setTimeout(tell,100)}})})()';
 
 /** The hash of the script above; a page that got another one past the cleaning still can't run it. */
-const heightReportHash = 'sha256-UQTQsGl987o2u5PqR3NNhTczwPP9GoVRsxhAstepueM=';
+const heightReportHash = 'sha256-7uKAcEb4zx1xSOoeCGMk6qnlxzv9fWoXZ9vYVDHDWGg=';
 
 /** A script that a page can have besides. */
 interface PageScript {

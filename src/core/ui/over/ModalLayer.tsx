@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   KeyboardAvoidingView,
   Modal,
@@ -43,14 +43,19 @@ export function ModalLayer({
   });
   useEffect(() => (open ? openLayers.add({ close: () => latest.current?.() }) : undefined), [open]);
 
-  // iOS shows no layer while another is still sliding away, so there a layer goes at once.
+  // iOS shows no layer while another is still sliding away, so there a layer goes at once: also one that its screen
+  // takes away without closing it.
+  const [isShown, setShown] = useState(false);
+  if (isShown && !open) setShown(false);
+  const goesAtOnce = isShown && Platform.OS === 'ios';
   const { top, left, right } = useSafeAreaInsets();
   if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
   return (
     <Modal
       transparent
       visible
-      animationType={animation}
+      animationType={goesAtOnce ? 'none' : animation}
+      onShow={() => setShown(true)}
       onRequestClose={() => onClose?.()}
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLate } from '../../hooks/useLate';
 import { Button } from '../basics/Button';
 import { CachedImage } from '../basics/CachedImage';
 import { Icon } from '../theme/icons';
@@ -28,8 +29,6 @@ export interface ResultModalProps {
   extra?: ReactNode;
 }
 
-/** From then on nobody should have to stay before a window that hides what they typed. */
-const PATIENCE = 30_000;
 const NO_ANSWER = 'No answer yet. It may have been saved: look before you send it again.';
 
 /** Progress, then its result. It stays until the screen closes it. */
@@ -46,6 +45,7 @@ export function ResultModal({
   extra,
 }: ResultModalProps) {
   const stage = !outcome ? 'working' : failed ? 'failed' : 'done';
+  // Nobody should have to stay before a window that hides what they typed.
   const isLate = useLate(open && stage === 'working' && !sendsFiles && onClose !== undefined);
   const message = typeof outcome === 'string' ? outcome : stage === 'failed' ? 'Something went wrong, try again.' : '';
   return (
@@ -90,19 +90,6 @@ export function ResultModal({
       </View>
     </ModalLayer>
   );
-}
-
-function useLate(isWaiting: boolean): boolean {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => {
-      clearTimeout(timer);
-      setLate(false);
-    };
-  }, [isWaiting]);
-  return isLate;
 }
 
 interface LoaderProps {

@@ -1,19 +1,12 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import {
-  ActivityIndicator,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  TextInput,
-  View,
-} from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { Avatar } from '../basics/Avatar';
 import { Button } from '../basics/Button';
 import { isWords, Text } from '../basics/Text';
 import { Icon } from '../theme/icons';
 import { images } from '../theme/images';
 import { colors, fonts, layout, radius, spacing, type } from '../theme/tokens';
+import { KeyboardArea } from './KeyboardArea';
 import { LoadFailed } from './LoadFailed';
 import { NotAllLoaded } from './NotAllLoaded';
 import { IconButton } from './ScreenHeader';
@@ -71,7 +64,7 @@ export function CommentThread(props: ThreadProps) {
   // The button keeps its room while older ones load: nothing moves until they are there.
   const isGrowing = Boolean(onMore) && !none;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.thread}>
+    <KeyboardArea>
       {loading && !isGrowing && (
         <ActivityIndicator accessibilityLabel="Loading" color={colors.accent} style={styles.loader} />
       )}
@@ -101,7 +94,7 @@ export function CommentThread(props: ThreadProps) {
         {!none && further && <ThreadEnd {...further} />}
       </ScrollView>
       {children}
-    </KeyboardAvoidingView>
+    </KeyboardArea>
   );
 }
 
@@ -207,7 +200,6 @@ export function CommentBox({ text = '', onChangeText, onSend, sendLabel = 'Save 
 }
 
 const styles = StyleSheet.create({
-  thread: { flex: 1 },
   // A browser would keep the place in its own way as well.
   list: { flex: 1, ...({ overflowAnchor: 'none' } as object) },
   loader: { padding: spacing.md },

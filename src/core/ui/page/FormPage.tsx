@@ -1,17 +1,10 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FieldPlaces } from '../fields/Field';
 import type { RefreshProps } from '../lists/refreshProps';
 import { RefreshScrollView } from '../lists/RefreshScrollView';
 import { layout, spacing } from '../theme/tokens';
+import { KeyboardArea } from './KeyboardArea';
 
 export interface FormPageHandle {
   /** Scrolls to a `Field` by its name. */
@@ -58,7 +51,7 @@ export function FormPage({ ref, refresh, footer, style, children }: Props) {
     </View>
   );
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={!isIPhone} style={[styles.page, style]}>
+    <KeyboardArea enabled={!isIPhone} style={style}>
       {refresh ? (
         <RefreshScrollView {...settings} {...refresh}>
           {fields}
@@ -67,11 +60,10 @@ export function FormPage({ ref, refresh, footer, style, children }: Props) {
         <ScrollView {...settings}>{fields}</ScrollView>
       )}
       {footer}
-    </KeyboardAvoidingView>
+    </KeyboardArea>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   column: { ...layout.column, gap: spacing.xl, padding: spacing.lg, paddingBottom: 80 },
 });
