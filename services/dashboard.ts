@@ -21,7 +21,7 @@ export const dashboardRoutes: Route[] = [
       ...state.counts,
     }),
   ),
-  get('/main/api/maintenance-request/get-mr-count', ({ state }) => state.maintenanceRequests),
+  get('/main/api/maintenance-request/get-mr-count', ({ state }) => state.maintenanceRequests.length),
   get('/training/api/stafftrainings/staff-trainings-count/:staff', ({ id }) => {
     id('staff');
     return 2;

@@ -309,7 +309,10 @@ export const incidentRoutes: Route[] = [
   get('/main/api/oh/detail/:program', ({ state, id: idOf }) => {
     const program = state.programs.find((one) => one.id === idOf('program'));
     if (!program) throw new Refusal(404, 'there is no such program');
-    return { address: `${program.id} ${program.title} Lane, Portsmouth, NH 03801` };
+    return {
+      address: `${program.id} ${program.title} Lane, Portsmouth, NH 03801`,
+      phone: `603-555-02${String(program.id).padStart(2, '0')}`,
+    };
   }),
 
   post('/main/api/ir/save-ir/0/', newReport, file),

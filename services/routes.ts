@@ -11,6 +11,7 @@ import { identityRoutes } from './identity';
 import { incidentRoutes } from './incidents';
 import { iowaFollowUpRoutes } from './iowaFollowUp';
 import { iowaReportRoutes } from './iowaReports';
+import { maintenanceRoutes } from './maintenance';
 import { messageRoutes } from './messages';
 import { mileageRoutes } from './mileage';
 import { noticeRoutes } from './notices';
@@ -52,6 +53,7 @@ export const routes: Route[] = [
   ...feedRoutes,
   ...messageRoutes,
   ...mileageRoutes,
+  ...maintenanceRoutes,
   ...signatureRoutes,
   ...onCallLogRoutes,
   ...fileRoutes,

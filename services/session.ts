@@ -28,6 +28,7 @@ function profile({ state, user, origin }: Call<undefined>): UserInfo {
     canOwnerClockInOut,
     fullName: `${firstName} ${lastName}`,
     imagePath: photo(origin, loginId),
+    cellPhone: state.staff.find(({ id }) => id === loginId)?.cellPhone,
     alfId: company.alfId,
     alfTypeInt: company.alfTypeInt,
     hasMobileEmarAccess: user.hasMobileEmarAccess,

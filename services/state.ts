@@ -13,6 +13,7 @@ import * as incidents from './seeds/incidents';
 import * as iowa from './seeds/iowaReports';
 import { boardFiles, boardThreads } from './seeds/messages';
 import { agencyTrips, personalTrips } from './seeds/mileage';
+import * as maintenance from './seeds/maintenance';
 import { notices } from './seeds/notices';
 import { callFileBytes, callFiles, callFollowUps, calls, callTypes } from './seeds/onCallLog';
 import * as people from './seeds/people';
@@ -66,7 +67,7 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     signatures: new Map<string, SignatureRecord[]>(),
     visits: residents.length ? visits(clock) : [],
     alertNotes: [{ id: 601, ncId: 510, name: 'Priya Raman', note: 'Second reading was 138.' }],
-    threads: threads(),
+    threads: [...threads(), ...maintenance.requestThreads(clock)],
     ...timeCards(),
     ...trainings(clock),
     ...notices(clock),
@@ -78,7 +79,9 @@ export function createState(scenario: keyof typeof scenarios, clock: Clock) {
     callFiles: callFiles(clock),
     followUps: callFollowUps(clock),
     counts: { postsCount: 2 },
-    maintenanceRequests: 3,
+    maintenanceRequests: maintenance.maintenanceRequests(scenario, clock),
+    requestTypes: maintenance.requestTypes(),
+    vendors: maintenance.vendors(),
   };
 }
 

@@ -19,6 +19,7 @@ import {
   twoForms,
 } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
+import { logWork, takeBackWork } from './maintenance';
 import { withChildren } from './programs';
 import { moment } from './schedules';
 import { KIND } from './seeds/care';
@@ -169,7 +170,9 @@ const shortLogBody = record({
   TimeTaken: (value, name) => (value === '' ? value : number(value, name)),
 });
 
-function markFollowUp({ state, user, body }: Call<ReturnType<typeof shortLogBody>>): true {
+function markFollowUp({ state, user, body }: Call<ReturnType<typeof shortLogBody>>): true | object {
+  const step = logWork(state, user, body);
+  if (step) return step;
   const followUp = state.followUps.find((one) => one.service_Id === body.TaskId);
   const schedule = followUp?.serviceSchedule.find((one) => one.schedule_Id === body.ScheduleId);
   if (!followUp || !schedule) throw new Refusal(404, 'there is no such task');
@@ -243,7 +246,8 @@ export const taskRoutes: Route[] = [
   post('/main/api/task-tracker/log', twoForms('ParentCtId', logBody, shortLogBody), (call) =>
     'ParentCtId' in call.body ? writeLog({ ...call, body: call.body }) : markFollowUp({ ...call, body: call.body }),
   ),
-  del('/main/api/task-tracker/log/:log', ({ state, id: idOf }) => {
+  del('/main/api/task-tracker/log/:log', ({ state, user, id: idOf }) => {
+    if (takeBackWork(state, user, idOf('log'))) return true;
     const found = state.tasks
       .flatMap(({ occurrences }) => occurrences)
       .find(({ logs }) => logs.some((log) => log.id === idOf('log')));

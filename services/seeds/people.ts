@@ -94,9 +94,13 @@ export const residents = (size: Size): Resident[] => {
   return size === 'large' ? [...known(), ...many(LARGE - known().length)] : known();
 };
 
+/** The others' have seven digits. */
+const wholeNumbers: Record<number, string | undefined> = { 12: '+1 603-555-0112', 22: '(603) 555-0122' };
+
 const member = (id: number, fullName: string, roleId: number, jobTitle: string, isActive = true, isDeleted = false): StaffMember => {
   const [firstName, lastName] = fullName.split(' ');
-  return { id, firstName, lastName, roleId, jobTitle, isActive, isDeleted, cellPhone: `555-01${String(id).padStart(2, '0')}` };
+  const cellPhone = wholeNumbers[id] ?? `555-01${String(id).padStart(2, '0')}`;
+  return { id, firstName, lastName, roleId, jobTitle, isActive, isDeleted, cellPhone };
 };
 
 export const staff = (): StaffMember[] => [

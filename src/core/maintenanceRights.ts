@@ -15,8 +15,19 @@ const holds = ({ permissionsPassed, permArrInfo }: Rights, module: number, kind:
 
 const ASSIGN = 2;
 
+interface Settings {
+  /** Rejecting counts as an action. */
+  canReject?: boolean;
+}
+
 /** Every action but assigning also needs the right to change the status. */
-export function havePermission(action: Id, mode: string, rights: Rights, { APP, TYPE }: Tables): boolean {
+export function havePermission(
+  action: Id,
+  mode: string,
+  rights: Rights,
+  { APP, TYPE }: Tables,
+  { canReject = false }: Settings = {},
+): boolean {
   const modules = new Map<number, number>([
     [-1, APP.MAINTENANCE_REQUEST_OPEN],
     [0, APP.MAINTENANCE_REQUEST_APPROVE],
@@ -24,6 +35,7 @@ export function havePermission(action: Id, mode: string, rights: Rights, { APP, 
     [3, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
     [4, APP.MAINTENANCE_REQUEST_COMPLETED],
     [5, APP.MAINTENANCE_REQUEST_DEFERRED],
+    ...(canReject ? [[6, APP.MAINTENANCE_REQUEST_REJECT] as const] : []),
   ]);
   const module = modules.get(Number(action));
   if (module === undefined || (mode !== TYPE.VIEW && mode !== TYPE.EDIT)) return false;

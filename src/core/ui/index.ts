@@ -53,6 +53,7 @@ export { Filterbuttons } from './page/Filterbuttons';
 export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
 export { ListField, type ListFieldProps, type ListKind } from './fields/ListField';
+export { PickedChips } from './fields/PickedChips';
 export { FieldRow, ListItem, PickerField, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';

@@ -3,6 +3,7 @@ import { attendanceRoutes } from '../../attendance/routes';
 import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
+import { maintenanceRoutes } from '../../maintenance/routes';
 import { workRoutes } from '../../mywork/routes';
 import { feedRoutes } from '../../feed/routes';
 import { residentRoutes } from '../../residents/routes';
@@ -18,4 +19,5 @@ export const featureScreens: RouteLoaders = {
   ...incidentRoutes,
   ...timeCardRoutes,
   ...trainingRoutes,
+  ...maintenanceRoutes,
 };

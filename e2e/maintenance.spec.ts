@@ -1,0 +1,105 @@
+/** Getting something repaired. */
+import type { Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+import { tokenFor } from './signedIn';
+import { button, lose, scroll } from './steps';
+
+const root = '/main/api/maintenance-request';
+
+const openRequests = (page: Page) =>
+  button(page, /^Maintenance Requests/)
+    .first()
+    .click();
+/** The screens below the one in front are there, too. */
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+const menu = async (page: Page, opener: string | RegExp, entry: string) => {
+  await button(page, opener).click();
+  await page.getByRole('menuitem', { name: entry, exact: true }).click();
+};
+
+test('a request is filed, approved, handed out, done, and all of it can be read', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await signedIn('supervisor');
+  await openRequests(page);
+  await expect(page.getByText('Showing 20 of 57 records.')).toBeVisible();
+
+  await button(page, 'New Request').click();
+  await page.getByLabel('Description', { exact: true }).fill('Tap drips');
+  await page.getByRole('tab', { name: 'Urgent' }).click();
+  await button(page, /^Request Type,/).click();
+  await button(page, 'Plumbing').click();
+  await button(page, /^Program\/Site,/).click();
+  await button(page, 'Maple House').click();
+  await page.getByRole('checkbox', { name: 'Me' }).click();
+  await button(page, /^Requested By,/).click();
+  await button(page, 'Whitfield, Nora').click();
+  await expect(page.getByLabel('Point of Contact')).toHaveValue('(603)555-0112');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Request Saved Successfully.')).toBeVisible();
+  await button(page, 'Done').click();
+  expect(await services.bodies(`${root}/save/0`)).toMatchObject([
+    { programId: 7, requestedBy: 12, isUrgent: false, priority: 1, requestType: 4, requestorMobile: '(603)555-0112' },
+  ]);
+  expect(await services.requests('/mr-urgent/7')).toHaveLength(1);
+
+  await expect(page.getByText('Showing 20 of 58 records.')).toBeVisible();
+  await button(page, /Tap drips/).click();
+  await menu(page, 'Change Status', 'Approve');
+  await expect(shown(page, 'Approved')).toBeVisible();
+  await button(page, 'Assign').click();
+  await button(page, /^Assigned To User,/).click();
+  await page.getByRole('checkbox', { name: 'Whitfield, Nora' }).click();
+  await button(page, 'Done').click();
+  await button(page, 'Assign').click();
+  await expect(page.getByText('Assignment Saved Successfully.')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(shown(page, 'Assigned')).toBeVisible();
+
+  // The phone goes to the one who does the work.
+  const token = await tokenFor(services, 'staff');
+  await page.evaluate((session) => sessionStorage.setItem('usertoken', session), token);
+  await page.goto('/');
+  await openRequests(page);
+  await button(page, /Tap drips/).click();
+  await menu(page, 'Change Status', 'Mark Done');
+  await page.getByLabel('Comment', { exact: true }).fill('New washer');
+  await button(page, 'Mark Complete').dblclick();
+  await expect(page.getByText('Request Completed Successfully.')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(shown(page, 'Completed')).toBeVisible();
+  expect(await services.bodies('/task-tracker/log')).toMatchObject([
+    { StatusId: 1, TimeTaken: '', Notes: 'New washer' },
+  ]);
+
+  await button(page, 'History log').click();
+  for (const line of ['Marked Completed', 'Request Assignment', 'Request Approved', 'Request Created']) {
+    await expect(shown(page, line)).toBeVisible();
+  }
+});
+
+test('on a bad connection no request is missing, and none is said to be none', async ({ page, services, signedIn }) => {
+  await signedIn('supervisor');
+  await lose(page, `${root}/list`);
+  await openRequests(page);
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
+  await expect(page.getByText('No Request Found')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Showing 20 of 57 records.')).toBeVisible();
+  expect(await services.requests(`${root}/detail`)).toHaveLength(0);
+
+  await menu(page, 'Maintenance Request Options, MR# 301', 'Delete');
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Showing 19 of 56 records.')).toBeVisible();
+
+  await services.forget();
+  await lose(page, `${root}/list`);
+  await scroll(page, 20_000);
+  await expect(page.getByText('The next requests could not be loaded.')).toBeVisible();
+  await expect(page.getByText('Showing 19 of 56 records.')).toBeVisible();
+  await button(page, 'Show more').click();
+  await expect(page.getByText('Showing 39 of 56 records.')).toBeVisible();
+  expect((await services.bodies<{ skip: number }>(`${root}/list`)).map(({ skip }) => skip)).toEqual([19]);
+});

@@ -1,0 +1,529 @@
+/** Maintenance requests: raised, approved, handed out, worked on. What one screen does shows on all others. */
+import type { Assignee, Assignment, HistoryLogEntry, MrDetails, MrRow } from '../src/maintenance/types';
+import { isoTime } from './clock';
+import { Refusal } from './http/answer';
+import {
+  anything,
+  type Check,
+  falseOnly,
+  filled,
+  flag,
+  id,
+  list,
+  matching,
+  nullable,
+  number,
+  oneOf,
+  optional,
+  record,
+  text,
+  twoForms,
+} from './http/checks';
+import { type Call, del, get, post, type Route } from './http/routes';
+import { homeOf, withChildren } from './programs';
+import type { MaintenanceRequest, Work } from './seeds/maintenance';
+import { updatedOn } from './seeds/tasks';
+import type { State, User } from './state';
+
+const PAGE = 20;
+/** Of maintenance requests, among tasks and reviews of many kinds. */
+const REFERENCE_TYPE = 8;
+const APPROVED = 0;
+const REJECTED = 6;
+
+const nameOf = ({ firstName, lastName }: { firstName: string; lastName: string }) => `${firstName} ${lastName}`;
+const staffName = (state: State, staffId: number | null | undefined) => {
+  const found = state.staff.find((one) => one.id === staffId);
+  return found ? nameOf(found) : '';
+};
+
+export function findRequest(state: State, requestId: number): MaintenanceRequest {
+  const found = state.maintenanceRequests.find((one) => one.id === requestId);
+  if (!found) throw new Refusal(404, 'there is no such request');
+  return found;
+}
+
+/** Each change stands in the history, the newest first. */
+function changed(
+  { clock }: State,
+  user: User,
+  request: MaintenanceRequest,
+  event: string,
+  integrationEvent: HistoryLogEntry['integrationEvent'] = {},
+) {
+  request.changedBy = nameOf(user);
+  request.changedOn = updatedOn(clock.now());
+  request.history.unshift({
+    actionType: `MaintenanceRequest${event}`,
+    createdByName: request.changedBy,
+    createdOn: request.changedOn,
+    integrationEvent,
+  });
+}
+
+/** The codes by which the list is filtered. */
+function shownStatus({ status, work }: MaintenanceRequest): number {
+  if (status === REJECTED) return REJECTED;
+  if (status !== APPROVED) return -1;
+  if (!work) return APPROVED;
+  return { 10: 3, 1: 4, 11: 5 }[work.log[0]?.statusId] ?? 2;
+}
+
+const taskOf = ({ work }: MaintenanceRequest): MrRow['objService'] =>
+  work
+    ? [
+        {
+          service_Id: work.id,
+          serviceStaff: work.assignees.map((one) => ({
+            userId: work.kind === 1 ? one : 0,
+            roleId: work.kind === 2 ? one : 0,
+          })),
+          serviceSchedule: [{ schedule_Id: work.scheduleId, careTrackerLog: work.log }],
+        },
+      ]
+    : [];
+
+function shared(state: State, request: MaintenanceRequest) {
+  const requester = state.staff.find((one) => one.id === request.requestedBy);
+  const { id: requestId, programId, requestedDate, priority, description, requestNumber, status } = request;
+  return {
+    id: requestId,
+    programId,
+    requestedDate,
+    reqFirstName: requester?.firstName ?? '',
+    reqLastName: requester?.lastName ?? '',
+    requestTypeName: state.requestTypes.find((one) => one.id === request.requestType)?.title ?? '',
+    priority,
+    description,
+    requestNumber,
+    status,
+    isArchivedTask: Boolean(request.archive),
+    objService: taskOf(request),
+  };
+}
+
+const programOf = (state: State, programId: number) => state.programs.find((one) => one.id === programId)!;
+
+function asRecord(state: State, request: MaintenanceRequest): MrDetails {
+  const program = programOf(state, request.programId);
+  const [firstName, lastName] = request.changedBy.split(' ');
+  return {
+    ...shared(state, request),
+    title: program.title,
+    address: `${program.id} ${program.title} Lane, Portsmouth, NH 03801`,
+    phone: `603-555-02${String(program.id).padStart(2, '0')}`,
+    requestedBy: request.requestedBy,
+    requestType: request.requestType,
+    neededDate: request.neededDate,
+    area: request.area,
+    lockBoxCode: request.lockBoxCode,
+    requestorMobile: request.requestorMobile,
+    isArchived: Boolean(request.archive),
+    taskArchiveId: request.archive?.id ?? null,
+    updatedOn: request.changedOn,
+    firstName,
+    lastName,
+    reasonForDelay: request.reasonForDelay,
+    scheduleDate: request.scheduleDate,
+    documentsList: request.documents,
+  };
+}
+
+const day = matching(/^(\d\d\/\d\d\/\d{4})?$/, 'a day or empty');
+const chosen: Check<number | ''> = (value, name) => (value === '' ? '' : id(value, name));
+const isoDay = (text: string) => text.replace(/^(..).(..).(....)$/, '$3-$1-$2');
+
+const listBody = record({
+  DateFilterType: oneOf(1, 2),
+  Priority: oneOf('', '3', '1'),
+  fromDate: day,
+  ohId: chosen,
+  recordsPerPage: oneOf(PAGE),
+  requestedBy: chosen,
+  skip: number,
+  toDate: day,
+  urgent: oneOf(''),
+  roleId: id,
+  staffId: id,
+  RequestType: optional(id),
+  Status: optional(matching(/^-?\d(,-?\d)*$/, 'codes with commas between')),
+  Statuses: optional(list(number)),
+  showArchived: optional(flag),
+});
+
+function requestList({ state, body }: Call<ReturnType<typeof listBody>>): MrRow[] {
+  const { DateFilterType, Priority, fromDate, toDate, ohId, requestedBy, roleId, staffId, Statuses, skip } = body;
+  if ((body.Status ?? '') !== (Statuses ?? []).join()) throw new Refusal(400, 'Status and Statuses differ');
+  const programs = ohId ? withChildren(state.programs, ohId) : undefined;
+  const has = ({ work }: MaintenanceRequest, kind: number, one: number) =>
+    work?.kind === kind && work.assignees.includes(one);
+  const found = state.maintenanceRequests.filter((request) => {
+    const date = (DateFilterType === 1 ? request.requestedDate : request.work?.dueDate)?.slice(0, 10) ?? '';
+    return (
+      (!Priority || request.priority === Number(Priority)) &&
+      (!fromDate || date >= isoDay(fromDate)) &&
+      (!toDate || (date !== '' && date <= isoDay(toDate))) &&
+      (programs?.has(request.programId) ?? true) &&
+      (!requestedBy || request.requestedBy === requestedBy) &&
+      (!roleId || has(request, 2, roleId)) &&
+      (!staffId || has(request, 1, staffId)) &&
+      (!body.RequestType || request.requestType === body.RequestType) &&
+      (!Statuses || Statuses.includes(shownStatus(request))) &&
+      (body.showArchived || !request.archive)
+    );
+  });
+  return found.slice(skip, skip + PAGE).map((request) => ({
+    ...shared(state, request),
+    orgTitle: programOf(state, request.programId).title,
+    taskArchiveScheduleId: request.archive?.scheduleId ?? null,
+    rowscount: found.length,
+  }));
+}
+
+const wallMoment = matching(/^\d\d\/\d\d\/\d{4} \d{1,2}:\d\d [AP]M$/, 'a date with its time');
+
+/** "03/06/2024 9:05 PM" as "2024-03-06T21:05:00". */
+function isoMoment(text: string): string {
+  const [date, time = '12:00', half = 'AM'] = text.split(' ');
+  const [hour, minute] = time.split(':').map(Number);
+  const hours = (hour % 12) + (half === 'PM' ? 12 : 0);
+  return `${isoDay(date)}T${String(hours).padStart(2, '0')}:${String(minute).padStart(2, '0')}:00`;
+}
+
+const newRequest = record({
+  id: oneOf(0),
+  programId: id,
+  requestedDate: nullable(wallMoment),
+  requestedBy: id,
+  isUrgent: falseOnly,
+  priority: oneOf(3, 1),
+  requestType: id,
+  area: optional(text),
+  description: filled,
+  lockBoxCode: text,
+  neededDate: nullable(matching(/^\d\d\/\d\d\/\d{4}$/, 'a day')),
+  requestNumber: text,
+  requestorMobile: optional(matching(/^(\(\d{3}\)\d{3}-\d{4})?$/, 'a number with ten digits')),
+  Mode: oneOf('RequestAdd'),
+});
+
+function addRequest({ state, user, body }: Call<ReturnType<typeof newRequest>>): MrDetails {
+  if (!state.programs.some((one) => one.id === body.programId)) throw new Refusal(400, 'there is no such program');
+  const request: MaintenanceRequest = {
+    ...body,
+    id: state.nextId(),
+    requestedDate: body.requestedDate ? isoMoment(body.requestedDate) : isoTime(state.clock.now()),
+    neededDate: body.neededDate && `${isoDay(body.neededDate)}T00:00:00`,
+    area: body.area ?? null,
+    requestNumber: body.requestNumber || null,
+    requestorMobile: body.requestorMobile ?? null,
+    status: null,
+    changedBy: '',
+    changedOn: '',
+    reasonForDelay: null,
+    scheduleDate: null,
+    documents: [],
+    history: [],
+  };
+  changed(state, user, request, 'OnAddEvent', null);
+  state.maintenanceRequests.unshift(request);
+  return asRecord(state, request);
+}
+
+const statusChange = record({
+  Id: id,
+  Status: nullable(oneOf(APPROVED, REJECTED)),
+  Mode: oneOf('requestMarkApproved', 'requestMarkRejected'),
+});
+const delay = record({
+  Id: id,
+  Mode: oneOf('requestMarkedone'),
+  ReasonForDelay: nullable(text),
+  ScheduleDate: nullable(filled),
+  isNewRequest: falseOnly,
+});
+
+function saveRequest({ state, user, body, id: idOf }: Call<Record<string, unknown>>): true {
+  const request = findRequest(state, idOf('request'));
+  if (body.Id !== request.id) throw new Refusal(400, 'Id is another request');
+  if ('Status' in body) {
+    const { Status, Mode } = body as ReturnType<typeof statusChange>;
+    if ((Mode === 'requestMarkRejected') !== (Status === REJECTED)) throw new Refusal(400, 'Mode does not fit Status');
+    request.status = Status;
+    changed(state, user, request, 'StatusChangeEvent', { statusId: Status ?? -1 });
+    return true;
+  }
+  const { ReasonForDelay, ScheduleDate } = body as ReturnType<typeof delay>;
+  const kindOf = (before: string | null) => (before ? 'EditEvent' : 'AddEvent');
+  const scheduled = ScheduleDate && isoMoment(ScheduleDate);
+  if (scheduled && scheduled !== request.scheduleDate) {
+    changed(state, user, request, `ScheduleDate${kindOf(request.scheduleDate)}`);
+    request.scheduleDate = scheduled;
+  }
+  if ((ReasonForDelay ?? '') !== (request.reasonForDelay ?? '')) {
+    changed(state, user, request, `ReasonForDelay${kindOf(request.reasonForDelay)}`);
+    request.reasonForDelay = ReasonForDelay;
+  }
+  return true;
+}
+
+const emptyList = list((_value, name) => {
+  throw new Refusal(400, `${name} must not be there`);
+});
+const task = record({
+  aAddress: nullable(() => null),
+  assignedto: list(id),
+  assigntype: oneOf(1, 2, 3),
+  description: nullable(() => null),
+  duedate: nullable(wallMoment),
+  id,
+  locIdList: list(id),
+  location_Id: oneOf(0),
+  pattern: oneOf('5', 5),
+  referenceType_Id: oneOf(REFERENCE_TYPE),
+  reference_Id: id,
+  resIdList: emptyList,
+  resident_Id: oneOf(0),
+  schedule: list(record({ isDueBy: falseOnly, pattern: oneOf(5) })),
+  isDueBy: falseOnly,
+  showOnCareTracker: oneOf(1),
+  timetype: oneOf(0),
+  title: oneOf('Maintenance Request'),
+  isTask: flag,
+  servicePrompts: emptyList,
+  serviceReadings: emptyList,
+  service_ProivedBy: oneOf(1),
+  servicesToBeProvided: emptyList,
+  support_Id: oneOf(0),
+});
+
+function assign({ state, user, body, id: idOf }: Call<ReturnType<typeof task>>): { id: number } {
+  const request = findRequest(state, body.reference_Id);
+  const before = request.work;
+  if (idOf('task') !== body.id || body.id !== (before?.id ?? 0)) throw new Refusal(400, 'this is another task');
+  if (body.assignedto.length === 0) throw new Refusal(400, 'nobody is assigned');
+  const now = updatedOn(state.clock.now());
+  const own: Work = {
+    id: before?.id ?? state.nextId(),
+    scheduleId: before?.scheduleId ?? state.nextId(),
+    kind: body.assigntype,
+    assignees: body.assignedto,
+    dueDate: body.duedate ? isoMoment(body.duedate) : '',
+    log: before?.log ?? [],
+    by: nameOf(user),
+    on: now,
+  };
+  request.work = own;
+  const assignments = assignees(state, own).map(
+    ({ staffName: userName, userId, roleId, roleName, vendorId, vendorName }) => ({
+      ...(userId && { userId, userName: userName! }),
+      ...(roleId && { roleId, roleName: roleName! }),
+      ...(vendorId && { vendorId, vendorName: vendorName! }),
+    }),
+  );
+  const adhocDate = own.dueDate.slice(0, 16).replace('T', ' ');
+  if (before) changed(state, user, request, 'TaskReAssignmentEvent', { newAssignments: assignments, adhocDate });
+  else changed(state, user, request, 'TaskAssignmentEvent', { assignments, adhocDate });
+  return { id: own.id };
+}
+
+function assignees(state: State, { kind, assignees: ids }: Work): Assignee[] {
+  const nobody = {
+    roleId: null,
+    userId: null,
+    vendorId: null,
+    vendorTypeId: null,
+    staffName: null,
+    roleName: null,
+    vendorName: null,
+  };
+  return ids.map((one) => {
+    if (kind === 1) return { ...nobody, userId: one, staffName: staffName(state, one) };
+    if (kind === 2) return { ...nobody, roleId: one, roleName: state.roles.find(({ id }) => id === one)?.text ?? '' };
+    const { vendorTypeId, vendorName } = state.vendors.find(({ id }) => id === one)!;
+    return { ...nobody, vendorId: one, vendorTypeId, vendorName };
+  });
+}
+
+function assignment({ state, id: idOf }: Call<undefined>): Assignment {
+  const work = state.maintenanceRequests.find((one) => one.work?.id === idOf('task'))?.work;
+  if (!work) throw new Refusal(404, 'there is no such task');
+  const of = (kind: number) => (work.kind === kind ? work.assignees : []);
+  return {
+    assignedto: assignees(state, work),
+    assignedtoRole: of(2),
+    assignedtoUser: of(1),
+    assignedtoVendor: of(3),
+    schedule: work.dueDate ? [{ dueDate: work.dueDate }] : [],
+    updateByName: work.by,
+    updatedOn: work.on,
+  };
+}
+
+const email = record({
+  MaintenanceRequestId: id,
+  Description: oneOf('MR Assigned Alert'),
+  Area: nullable(text),
+  Priority: oneOf('Normal'),
+  LockBoxCode: text,
+  NeededBy: nullable(text),
+  RequestNumber: oneOf(0),
+  ProgramId: id,
+  ProgramName: filled,
+  ProgramAddress: filled,
+  RequestedBy: filled,
+  EmailIds: list(nullable(filled)),
+  vendors: list(record({ vendorId: id, name: filled, email: nullable(filled) })),
+  DocumentsList: optional(list(anything)),
+});
+
+const push = {
+  id,
+  programId: id,
+  program: filled,
+  description: filled,
+  requestType: id,
+  requestTypeName: text,
+  priority: number,
+  neededBy: nullable(text),
+  requestedOn: filled,
+  requestedById: id,
+  requestedBy: filled,
+  updatedOn: filled,
+  updatedBy: filled,
+};
+const assignee = record({
+  roleId: nullable(id),
+  userId: nullable(id),
+  vendorId: nullable(id),
+  vendorTypeId: nullable(id),
+  staffName: nullable(filled),
+  roleName: nullable(filled),
+  vendorName: nullable(filled),
+  vendorEmail: optional(nullable(filled)),
+  vendorType: nullable(() => null),
+});
+
+/** A step of the work, sent to the tasks' own log. Gives nothing when the task is no maintenance request's. */
+export function logWork(
+  state: State,
+  user: User,
+  { TaskId, ScheduleId, StatusId }: { TaskId: number; ScheduleId: number; StatusId: number },
+): { id: number } | undefined {
+  const request = state.maintenanceRequests.find(({ work }) => work?.id === TaskId);
+  if (!request?.work) return undefined;
+  if (request.work.scheduleId !== ScheduleId) throw new Refusal(400, 'the task has no such schedule');
+  const step = { id: state.nextId(), statusId: StatusId };
+  request.work.log = [step, ...request.work.log];
+  changed(state, user, request, 'TaskStatusChangeEvent', { statusId: StatusId });
+  return step;
+}
+
+/** Tells whether there was such a step. */
+export function takeBackWork(state: State, user: User, logId: number): boolean {
+  const request = state.maintenanceRequests.find(({ work }) => work?.log.some((one) => one.id === logId));
+  if (!request?.work) return false;
+  request.work.log = request.work.log.filter((one) => one.id !== logId);
+  changed(state, user, request, 'TaskStatusUndoEvent', { statusId: request.work.log[0]?.statusId ?? 2 });
+  return true;
+}
+
+const root = '/main/api/maintenance-request';
+
+export const maintenanceRoutes: Route[] = [
+  post(`${root}/list`, listBody, requestList),
+  get(`${root}/detail/:request`, ({ state, id: idOf }) => asRecord(state, findRequest(state, idOf('request')))),
+  post(`${root}/save/0`, newRequest, addRequest),
+  post(`${root}/save/:request`, twoForms('Status', statusChange, delay), saveRequest),
+  get(`${root}/delete/:request`, ({ state, id: idOf }) => {
+    const request = findRequest(state, idOf('request'));
+    state.maintenanceRequests = state.maintenanceRequests.filter((one) => one !== request);
+    return true;
+  }),
+  get(`${root}/get-request-types`, ({ state, query }) => {
+    oneOf('true')(query('fetchWithDefault'), 'fetchWithDefault');
+    return state.requestTypes;
+  }),
+  get(`${root}/vendors-list`, ({ state }) => state.vendors),
+  post(`${root}/send-email-to-vendor`, email, ({ state, user, body }) => {
+    if (body.EmailIds.join() !== body.vendors.map((one) => one.email).join())
+      throw new Refusal(400, 'EmailIds and vendors differ');
+    const request = findRequest(state, body.MaintenanceRequestId);
+    changed(state, user, request, 'OnEmailSentToVendorsEvent', { vendors: body.vendors.map(({ name }) => ({ name })) });
+    return true;
+  }),
+  post(
+    `${root}/get-maintenance-requests-documents/:request`,
+    record({}),
+    ({ state, id: idOf }) => findRequest(state, idOf('request')).documents,
+  ),
+  post(
+    `${root}/upload-document`,
+    record({
+      MaintenanceRequestId: id,
+      ActionType: oneOf('edit'),
+      Documents: list(
+        record({
+          filePath: matching(/^[^|]*\|[\d.]+\|\.[^|]+\|app$/, 'a stored name with four fields'),
+          docTitle: filled,
+        }),
+      ),
+    }),
+    ({ state, user, body }) => {
+      const request = findRequest(state, body.MaintenanceRequestId);
+      const createdon = updatedOn(state.clock.now());
+      request.documents.push(...body.Documents.map((one) => ({ ...one, documentId: state.nextId(), createdon })));
+      changed(state, user, request, 'OnDocumentsAddEvent', { documents: body.Documents });
+      return true;
+    },
+  ),
+  del(`${root}/delete-document/:document`, ({ state, user, id: idOf }) => {
+    const isIt = ({ documentId }: { documentId: number }) => documentId === idOf('document');
+    const request = state.maintenanceRequests.find(({ documents }) => documents.some(isIt));
+    if (!request) throw new Refusal(404, 'there is no such document');
+    changed(state, user, request, 'OnDocumentsDeleteEvent', { documents: request.documents.filter(isIt) });
+    request.documents = request.documents.filter((one) => !isIt(one));
+    return true;
+  }),
+  get(`${root}/get-maintenance-request-history/:request`, ({ state, id: idOf }) => {
+    return findRequest(state, idOf('request')).history;
+  }),
+  get('/main/api/staff/list-by-parent-oh/short/:program', ({ state, id: idOf }) => {
+    const programs = withChildren(state.programs, idOf('program'));
+    return state.staff
+      .filter((one) => !one.isDeleted && programs.has(homeOf(state, one.id)))
+      .map(({ id: staffId, firstName, lastName, isActive }) => ({ id: staffId, firstName, lastName, isActive }));
+  }),
+  post('/main/api/core-task/check-duplicate-and-create/:task/1', task, assign),
+  get('/main/api/core-task/view/:task', assignment),
+  post('/main/api/task-tracker/undo/:archive/:schedule', optional(anything), ({ state, user, id: idOf }) => {
+    const request = state.maintenanceRequests.find(
+      ({ archive }) => archive?.id === idOf('archive') && archive.scheduleId === idOf('schedule'),
+    );
+    if (!request) throw new Refusal(404, 'the archive has no such entries');
+    request.archive = undefined;
+    changed(state, user, request, 'TaskUnArchiveEvent');
+    return true;
+  }),
+  post(
+    '/main/api/Utilities/save-data-review',
+    record({ dataType: oneOf(REFERENCE_TYPE), dataId: id, reviewedOn: wallMoment }),
+    ({ state, user, body }) => {
+      changed(state, user, findRequest(state, body.dataId), 'Reviewed');
+      return true;
+    },
+  ),
+  post('/main/api/invoke2/mr-status-change/', record({ ...push, status: oneOf(0, 10, 11) }), () => true),
+  post(
+    '/main/api/invoke2/mr-marked-done/',
+    record({ ...push, comments: text, completedOnDate: filled, completedOnTime: wallMoment }),
+    () => true,
+  ),
+  post('/main/api/invoke2/mr-assigned/:program', record({ ...push, assignedto: list(assignee) }), () => true),
+  post('/main/api/invoke2/mr-urgent/:program', record(push), () => true),
+  post(
+    '/main/api/invoke2/commentmention',
+    record({ body: filled, notify: matching(/^\d+(,\d+)*$/, 'ids with commas between'), subject: filled }),
+    () => true,
+  ),
+];

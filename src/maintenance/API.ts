@@ -1,0 +1,37 @@
+/** The request class of the maintenance requests: filing one, and by its ancestors everything else. */
+import { SAVE_WINDOW } from '../base/saving';
+import { wait } from '../core/wait';
+import { listBody } from './listRequest';
+import { isSaved } from './Requests';
+import { URGENT } from './status';
+import { TELL_AFTER } from './StatusChanges';
+import { Threads } from './Threads';
+import type { NewRequest } from './form/newRequest';
+import type { MrDetails, MrRow } from './types';
+
+const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+
+export abstract class API<P = object, S = object> extends Threads<P, S> {
+  /** Tells whether it was filed. */
+  addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
+    return this.tellSave(SAVE_WINDOW, RESUBMIT, async () => {
+      const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
+      const answer = await this.sendOnce(call, () => this.findFiled(body));
+      if (!answer) return undefined;
+      const filed = answer.body as MrDetails | undefined;
+      if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT };
+      if (filed!.priority === URGENT) this.revokeNotificationMRUrgent(filed!);
+      await wait(TELL_AFTER);
+      return { success: 'Request Saved Successfully.' };
+    });
+  }
+
+  /** The newest requests hold it when only the answer got lost. False when they don't, nothing when they can't be had. */
+  private async findFiled({ requestedBy, programId, description }: NewRequest): Promise<MrDetails | false | undefined> {
+    const body = { ...listBody(false, '', 0), ohId: programId, requestedBy };
+    const path = '/api/maintenance-request/list';
+    const rows = await this.requestRows<MrRow>({ host: 'baseUrl', path, method: 'POST', body, on401: 'failure' });
+    const found = rows?.find((row) => row.description === description);
+    return found ? this.readRequest(found.id) : rows && false;
+  }
+}

@@ -1,0 +1,151 @@
+/** Giving a request to those who do the work, and telling the vendors among them. */
+import { type Ended, SAVE_WINDOW, type SaveWindow } from '../base/saving';
+import type { Id } from '../core/userInfo';
+import { wait } from '../core/wait';
+import { assigneesOf, type AssigneeEntry, type Choice, taskBody, vendorEmailBody } from './assignment';
+import { isSaved } from './Requests';
+import { StatusChanges, TELL_AFTER } from './StatusChanges';
+import type { Assignment, MrDetails } from './types';
+
+export const ASSIGN_WINDOW: SaveWindow = { ...SAVE_WINDOW, error: 'errorMsg' };
+
+const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+const NOT_TOLD = 'The assignment is saved, but the vendors could not be e-mailed.';
+const NO_ADDRESSES = 'The vendors’ e-mail addresses could not be loaded.';
+const NO_REASON = 'The assignment is saved, but the reason and the scheduled date are not.';
+
+/** What a form sends. */
+export interface AssignmentForm extends Choice {
+  due: string | null;
+  scheduled: string | null;
+  reason: string | null;
+  emailVendors: boolean;
+  withDocuments: boolean;
+}
+
+/** An empty list says no here, too. */
+const hasAnswer = (answer: Parameters<typeof isSaved>[0]) =>
+  isSaved(answer) && !(Array.isArray(answer.body) && answer.body.length === 0);
+
+export abstract class Assignments<P = object, S = object> extends StatusChanges<P, S> {
+  async getAssignDetail(taskId: Id): Promise<void> {
+    const isWanted = this.startLoad('assignment');
+    this.update({ assginDetails: undefined, isAssignmentLost: false });
+    const answer = await this.outcome<Assignment>({ host: 'baseUrl', path: `/api/core-task/view/${taskId}` });
+    if (!answer || !isWanted()) return;
+    const assginDetails = answer.status === 200 && answer.body ? answer.body : undefined;
+    this.update({ assginDetails, isAssignmentLost: !assginDetails });
+  }
+
+  /** Tells whether the request is assigned by now, and whether everything went well. */
+  async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<{ isAssigned: boolean }> {
+    let isAssigned = false;
+    await this.saveAssignment(async () => {
+      const assignees = assigneesOf(form);
+      if (typeof assignees === 'string') return { failure: assignees };
+      const failure = await this.sendTask(taskBody(request, assignees, form.due), request, 0);
+      if (failure !== true) return failure;
+      isAssigned = true;
+      if (form.type !== 'external' || !form.emailVendors) {
+        this.revokeNotificationAssingment(request, assignees.entries);
+        return this.assigned();
+      }
+      const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
+      return isTold ? this.assigned() : { failure: NOT_TOLD };
+    });
+    return { isAssigned };
+  }
+
+  /**
+   * The task goes only when it was changed. Reason and date belong to the request: they are sent whatever becomes of
+   * the vendors' e-mail. `taskSaved` runs at once: from then on the next press sends only the rest.
+   */
+  async updateAssignmentMRApi(
+    request: MrDetails,
+    form: AssignmentForm,
+    { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
+  ): Promise<void> {
+    await this.saveAssignment(async () => {
+      const tells = form.type === 'external' && form.emailVendors;
+      const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
+      if (!vendors && tells) return { failure: NO_ADDRESSES };
+      const assignees = assigneesOf(form, vendors);
+      if (typeof assignees === 'string') return { failure: assignees };
+      if (isChanged) {
+        const failure = await this.sendTask(taskBody(request, assignees, form.due, taskId), request, taskId);
+        if (failure !== true) return failure;
+        taskSaved();
+      }
+      if (tells) {
+        const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
+        const isKept = await this.keepReason(request, form);
+        if (!isTold) return { failure: isChanged ? NOT_TOLD : RESUBMIT };
+        if (!isKept) this.showFailure('The reason and the scheduled date were not saved.');
+        return this.assigned();
+      }
+      if (isChanged) this.revokeNotificationAssingment(request, assignees.entries);
+      const isKept = isChanged
+        ? await this.keepReason(request, form)
+        : await this.updateMRWithReasonForDelayApi(request, form);
+      return isKept ? this.assigned() : { failure: isChanged ? NO_REASON : RESUBMIT };
+    });
+  }
+
+  private saveAssignment(save: () => Promise<Ended>) {
+    return this.tellSave(ASSIGN_WINDOW, RESUBMIT, save);
+  }
+  private async assigned(): Promise<Ended> {
+    await wait(TELL_AFTER);
+    return { success: 'Assignment Saved Successfully.' };
+  }
+
+  /** True once it is stored; otherwise how the save ends. */
+  private async sendTask(body: object, { id }: MrDetails, taskId: number): Promise<true | Ended> {
+    const path = `/api/core-task/check-duplicate-and-create/${taskId}/1`;
+    const answer = await this.sendOnce({ host: 'baseUrl', path, method: 'POST', body }, async () => {
+      // Sending the same change again does no harm; a second task would.
+      if (taskId) return false;
+      const now = await this.readRequest(id);
+      return now && now.objService.length > 0;
+    });
+    if (!answer) return undefined;
+    return hasAnswer(answer) || { failure: RESUBMIT };
+  }
+
+  /** The push follows only once the vendors are told. */
+  async sendEmailToVender(request: MrDetails, entries: AssigneeEntry[], withDocuments: boolean): Promise<boolean> {
+    const path = '/api/maintenance-request/send-email-to-vendor';
+    const body = vendorEmailBody(request, entries, withDocuments);
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
+    if (!answer || !hasAnswer(answer)) return false;
+    this.revokeNotificationAssingment(request, entries);
+    return true;
+  }
+
+  /** An emptied reason is sent, too: the old one would stay. */
+  private async keepReason(request: MrDetails, form: AssignmentForm): Promise<boolean> {
+    if (!form.reason && !form.scheduled && !request.reasonForDelay) return true;
+    return this.updateMRWithReasonForDelayApi(request, form);
+  }
+  async updateMRWithReasonForDelayApi({ id }: MrDetails, { reason, scheduled }: AssignmentForm): Promise<boolean> {
+    const path = `/api/maintenance-request/save/${parseInt(String(id), 10)}`;
+    const body = {
+      Id: id,
+      Mode: 'requestMarkedone',
+      ReasonForDelay: reason,
+      ScheduleDate: scheduled,
+      isNewRequest: false,
+    };
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
+    return Boolean(answer && hasAnswer(answer));
+  }
+
+  /** The vendors' list, waited for when a chosen one has no address yet. Nothing when it can't be had. */
+  private async vendorsWithAddresses({ selectedVendors }: Choice) {
+    const known = this.state.lists?.vendorsList;
+    const list = known?.status === 'ready' ? known : undefined;
+    if (list || selectedVendors.every(({ vendorEmail }) => vendorEmail)) return list?.rows ?? [];
+    const { status, rows } = await this.getAssignedToVendorList();
+    return status === 'ready' ? rows : undefined;
+  }
+}

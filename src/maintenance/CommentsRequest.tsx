@@ -1,0 +1,132 @@
+import { View } from 'react-native';
+import type { Mention } from '../base/mentionLists';
+import type { ScreenProps } from '../base/screenBase';
+import { pickDocument, type PickedFile, pickPhoto } from '../core/files/picking';
+import { wordStartSearch } from '../core/search';
+import {
+  alertDialog,
+  colors,
+  CommentThread,
+  layout,
+  type Mentionable,
+  MentionBox,
+  ScreenHeader,
+  Text,
+  type,
+} from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { API } from './API';
+import type { MrDetails, RequestThread } from './types';
+
+interface State {
+  attachmentComment?: PickedFile;
+}
+
+const search = <Item extends Mentionable>(people: readonly Item[], keyword: string) =>
+  wordStartSearch(people, keyword, 'text');
+
+/** What colleagues write to each other about a request. */
+export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDetails }>, State> {
+  /** Everyone whose name was tapped: the text tells who is still in it. */
+  private mentioned: Mention[] = [];
+  private isClosed = false;
+
+  componentDidMount() {
+    this.atClose(() => (this.isClosed = true));
+    this.open();
+  }
+  private open() {
+    void this.commentsRequestListApi(this.params.mrDetails.id, false);
+  }
+  private more() {
+    void this.commentsRequestListApi(this.params.mrDetails.id, true);
+  }
+
+  private write(postComment: string) {
+    this.setState({ postComment });
+  }
+  private mention(_text: string, tapped: Id | null, _ids: Id[], people: Mentionable[]) {
+    const person = people.find(({ id }) => id === tapped);
+    if (person) this.mentioned.push(person);
+  }
+
+  attachmentAdding() {
+    void this.attach(pickDocument());
+  }
+  openCameracomment() {
+    void this.attach(pickPhoto({ maxWidth: 700 }));
+  }
+  private async attach(picked: Promise<PickedFile | undefined>) {
+    try {
+      const attachmentComment = await picked;
+      if (attachmentComment) this.setState({ attachmentComment });
+    } catch (error) {
+      this.handleException(error);
+      this.showFailure('The file could not be opened.');
+    }
+  }
+  private dropFile() {
+    this.setState({ attachmentComment: undefined });
+  }
+
+  /** Text and file stay until the comment is there. */
+  async sendRequestThreadAdding(): Promise<void> {
+    const { postComment: text, attachmentComment: file } = this.state;
+    if (!text) return alertDialog(file ? 'Please add a comment' : 'Please Add Comment');
+    const comment = { text, file, mentioned: [...this.mentioned] };
+    const send = () => this.requestThreadAdding(this.params.mrDetails.id, comment);
+    if (await send()) return this.setState({ postComment: '', attachmentComment: undefined });
+    if (this.isClosed) void this.offerAgain('Your comment was not sent', text, () => void send());
+    else this.showFailure('Your comment was not sent. Please try again');
+  }
+
+  private comment({ ThreadId, Details, Name, PostedDate, Attachments }: RequestThread) {
+    const { programId } = this.params.mrDetails;
+    const zone = { date: PostedDate, inputFormat: 'MM/DD/YYYY hh:mm A', ohId: programId };
+    return {
+      key: String(ThreadId),
+      title: Details,
+      text: Attachments?.length ? (
+        <Text style={[type.small, { color: colors.textSoft }]}>File Attached</Text>
+      ) : undefined,
+      label: `Comment ${Details} by ${Name}`,
+      note: `Posted By  ${Name} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
+      onDelete: () => this.deleteThreadpop(ThreadId),
+    };
+  }
+
+  render() {
+    const { requestCommentsListDataSource: comments = [], isLoading, commentsLost, hasMoreComments } = this.state;
+    const { postComment, attachmentComment, isLoadingBtn, isDeletingThread } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Comments" align="left" left="back" onLeft={this.prevScreen} />
+        <CommentThread
+          comments={comments.map((one) => this.comment(one))}
+          none="No Comments"
+          loading={isLoading && comments.length === 0}
+          failed={commentsLost}
+          onRetry={this.open}
+          further={hasMoreComments ? { loading: isLoading, isLost: commentsLost, onMore: this.more } : undefined}
+          isDeleting={isDeletingThread}
+        >
+          <MentionBox
+            text={postComment}
+            onChangeText={this.write}
+            onMentionSelect={this.mention}
+            fetchMentionList={this.getMentionSuggestionsList}
+            search={search}
+            busy={isLoadingBtn}
+            onSend={this.sendRequestThreadAdding}
+            file={{
+              name: attachmentComment?.name,
+              onDocument: this.attachmentAdding,
+              onPhoto: this.openCameracomment,
+              onRemove: this.dropFile,
+            }}
+          />
+        </CommentThread>
+      </View>
+    );
+  }
+}

@@ -1,0 +1,122 @@
+/** The list of requests and the single request, with what the person may do to one. */
+import { Links } from '../base/links';
+import type { Call, Change, Outcome, PagedFields } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import { APP, Constants, TYPE } from '../core/constants';
+import { havePermission, showMarkDone } from '../core/maintenanceRights';
+import { getMrFilters } from '../core/storage/records';
+import type { Id } from '../core/userInfo';
+import { isNarrowed, listBody, REQUESTS_PAGE } from './listRequest';
+import type { Allowed } from './menu';
+import type { MrState } from './state';
+import type { MrDetails, MrFilter, MrRow } from './types';
+
+const REQUESTS = {
+  rows: 'maintenanceRequestsListDataSource',
+  place: 'startRequests',
+  more: 'hasMoreRecordsRequests',
+  busy: ['irRefreshingRequests', 'isLoadingRequests'],
+} satisfies PagedFields<ScreenState & MrState>;
+
+export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
+
+/** Saves answer with something; an empty answer is a refusal. */
+export const isSaved = ({ status, body }: Outcome<unknown>): boolean => status === 200 && Boolean(body);
+
+export abstract class Requests<P = object, S = object> extends Links<P, S & MrState> {
+  protected override update(change: Change<ScreenState & MrState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  /** What it shows is loaded anew: the list here, the request on screens that show one. */
+  _onRefreshMr(): void {
+    this.update({
+      maintenanceRequestsListDataSource: [],
+      hasMoreRecordsRequests: false,
+      startRequests: 0,
+      irRefreshingRequests: true,
+    });
+    void this.maintenanceRequestsApi(false);
+  }
+
+  /** A lost page leaves the rows and the place: the next scroll asks for it again. */
+  async maintenanceRequestsApi(next: boolean): Promise<void> {
+    const isWanted = this.startLoad('requests');
+    this.update({ isLoadingRequests: true });
+    const filter = await storedFilter();
+    if (!isWanted()) return;
+    const place = next ? (this.state.startRequests ?? 0) + REQUESTS_PAGE : 0;
+    this.update({ isNarrowed: isNarrowed(filter) });
+    await this.loadPage<MrRow>(
+      {
+        host: 'baseUrl',
+        path: '/api/maintenance-request/list',
+        method: 'POST',
+        body: listBody(filter, this.state.priority ?? '', place),
+        on401: 'failure',
+        signedIn: true,
+        newest: 'requests',
+      },
+      REQUESTS,
+      {
+        next,
+        place,
+        size: REQUESTS_PAGE,
+        keyOf: ({ id }) => id,
+        lost: () => next && this.showFailure('The next requests could not be loaded.'),
+      },
+    );
+  }
+  searchMaintenanceRequestById(id: Id): number {
+    return (this.state.maintenanceRequestsListDataSource ?? []).findIndex((row) => String(row.id) === String(id));
+  }
+
+  /** The record; nothing when it could not be had. */
+  protected async readRequest(id: Id): Promise<MrDetails | undefined> {
+    const answer = await this.outcome<MrDetails>({ host: 'baseUrl', path: `/api/maintenance-request/detail/${id}` });
+    return answer?.status === 200 && answer.body?.id ? answer.body : undefined;
+  }
+  async getMrDetail(id: Id): Promise<void> {
+    const isWanted = this.startLoad('request');
+    this.update({ mrDetails: undefined, showLoaderOverallRequests: true });
+    const mrDetails = await this.readRequest(id);
+    if (isWanted()) this.update({ mrDetails, showLoaderOverallRequests: false });
+  }
+
+  private isUnsure = false;
+  /**
+   * An answer can get lost after the server did the work. Then `look` says whether it is done, before anything is sent
+   * a second time: what it finds counts as the answer, false lets the request go out, nothing means that it can't tell.
+   */
+  protected async sendOnce(call: Call, look: () => Promise<unknown>): Promise<Outcome<unknown> | undefined> {
+    const seen = async () => {
+      const found = await look();
+      if (found) this.isUnsure = false;
+      return found;
+    };
+    if (this.isUnsure) {
+      const found = await seen();
+      if (found !== false) return found ? { status: 200, body: found } : { status: 0 };
+    }
+    this.isUnsure = true;
+    const answer = await this.outcome(call);
+    if (answer?.status !== 0) {
+      this.isUnsure = false;
+      return answer;
+    }
+    const found = await seen();
+    return found ? { status: 200, body: found } : answer;
+  }
+
+  /** What the person may do to a request. Until the rights are there, nothing. */
+  protected allowed(request?: MrDetails): Allowed {
+    const { state, loginUserInfo } = this;
+    const to = (status: number) => havePermission(status, TYPE.EDIT, state, Constants, { canReject: true });
+    return {
+      to,
+      assign: this.checkPermission(APP.MAINTENANCE_REQUEST_ASSIGN, TYPE.EDIT),
+      delete: this.checkPermission(APP.MAINTENANCE_REQUEST, TYPE.DELETE),
+      markDone: to(4) && showMarkDone(request?.objService?.[0]?.serviceStaff, state, Constants, loginUserInfo),
+    };
+  }
+}

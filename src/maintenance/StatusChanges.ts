@@ -1,0 +1,179 @@
+/** Steps of a request's life, and telling colleagues about them. */
+import { SAVE_WINDOW } from '../base/saving';
+import type { Call } from '../base/screenBase';
+import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
+import type { Id } from '../core/userInfo';
+import { wait } from '../core/wait';
+import { LookUps } from './LookUps';
+import type { Action } from './menu';
+import { pushRecord } from './pushes';
+import { REFERENCE_TYPE } from './referenceType';
+import { isSaved } from './Requests';
+import { APPROVED, COMPLETED, DEFERRED, IN_PROGRESS, REJECTED, workState } from './status';
+import type { Assignee, MrDetails } from './types';
+
+/** A success is told this much later: until then the servers settle what the next screen asks for. */
+export const TELL_AFTER = 3000;
+
+export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S> {
+  private changing = new Set<string>();
+
+  /** One change of a request at a time: a second tap would log it twice. */
+  private async change(id: Id, call: Omit<Call, 'host'>, done: () => void): Promise<void> {
+    if (this.changing.has(String(id))) return;
+    this.changing.add(String(id));
+    const answer = await this.outcome({ host: 'baseUrl', ...call });
+    this.changing.delete(String(id));
+    if (!answer) return;
+    if (isSaved(answer)) return done();
+    this.showFailure('The request was not changed.');
+    // Without an answer nobody knows: what is shown next comes from the server.
+    if (answer.status === 0) this._onRefreshMr();
+  }
+
+  private setStatus(id: Id, Status: number | null, Mode: string, done: () => void) {
+    const path = `/api/maintenance-request/save/${parseInt(String(id), 10)}`;
+    return this.change(id, { path, method: 'POST', body: { Id: id, Status, Mode } }, done);
+  }
+  async approveUnApproveMaintenanceRequest(request: MrDetails, id: Id, status: number | null): Promise<void> {
+    await this.setStatus(id, status, 'requestMarkApproved', () => {
+      this._onRefreshMr();
+      if (status === APPROVED) this.revokeNotificationStatusChange(request, status);
+    });
+  }
+  async rejectMaintenanceRequest(_request: MrDetails, id: Id, status: number): Promise<void> {
+    await this.setStatus(id, status, 'requestMarkRejected', this._onRefreshMr);
+  }
+  async undoRejectedMaintenanceRequest({ id }: MrDetails): Promise<void> {
+    await this.setStatus(id, null, 'requestMarkApproved', this._onRefreshMr);
+  }
+
+  /** Without a schedule there is nothing to log the work on. */
+  private logCall(request: MrDetails, StatusId: number, date: string, time: string, notes?: string) {
+    const [task] = request.objService;
+    const schedule = task?.serviceSchedule?.[0];
+    if (!schedule) return undefined;
+    const body = {
+      TaskId: task.service_Id,
+      ScheduleId: schedule.schedule_Id,
+      TaskDate: date,
+      TaskTime: time,
+      StatusId,
+      TimeTaken: '',
+      ...(notes !== undefined && { Notes: notes }),
+    };
+    return { path: '/api/task-tracker/log', method: 'POST', body } as const;
+  }
+  private async logWork(request: MrDetails, status: number): Promise<void> {
+    const now = getCurrentDate();
+    const call = this.logCall(request, status, formatDateToString(now), formatDateTimeToString(now));
+    if (!call) return this.showFailure('The request has no schedule to log the work on.');
+    await this.change(request.id, call, () => {
+      this._onRefreshMr();
+      this.revokeNotificationStatusChange(request, status);
+    });
+  }
+  inProgressMaintenanceRequest(request: MrDetails): Promise<void> {
+    return this.logWork(request, IN_PROGRESS);
+  }
+  defferedMaintenanceRequest(request: MrDetails): Promise<void> {
+    return this.logWork(request, DEFERRED);
+  }
+  /** Takes back the step that tells how the work stands. */
+  async undoInProgressMaintenanceRequest({ id, objService }: MrDetails): Promise<void> {
+    const log = objService[0]?.serviceSchedule?.[0]?.careTrackerLog?.[0];
+    if (log) await this.change(id, { path: `/api/task-tracker/log/${log.id}`, method: 'DELETE' }, this._onRefreshMr);
+  }
+  /** The archive has an entry for the task, which the record names, and one for its schedule, which the row does. */
+  async unArchivedMaintenanceRequest(request: MrDetails, scheduleId: Id | null): Promise<void> {
+    const path = `/api/task-tracker/undo/${request.taskArchiveId}/${scheduleId}`;
+    await this.change(request.id, { path, method: 'POST' }, () => {
+      this._onRefreshMr();
+      this.revokeNotificationStatusChange(request, IN_PROGRESS);
+    });
+  }
+
+  markAsReviewedConfirm(id: Id): void {
+    const question = 'Do you want to mark this request as reviewed?';
+    this.askFirst('Mark as reviewed', question, () => void this.markAsReviewedAPI(id));
+  }
+  async markAsReviewedAPI(id: Id): Promise<void> {
+    const reviewedOn = formatDateTimeToString(getCurrentDate());
+    const body = { dataType: REFERENCE_TYPE, dataId: id, reviewedOn };
+    await this.change(id, { path: '/api/Utilities/save-data-review', method: 'POST', body }, () => this.reviewed());
+  }
+  protected reviewed(): void {}
+
+  deleteRequest(id: Id): void {
+    const question = 'This will delete selected  Maintenance Request permanently?';
+    this.askFirst('Just checking . . .', question, () => void this.deleteMRApi(id));
+  }
+  /** On the server the others move up: the next page begins one earlier, and there is one fewer in all. */
+  async deleteMRApi(id: Id): Promise<void> {
+    await this.change(id, { path: `/api/maintenance-request/delete/${id}`, signedIn: true }, () => {
+      if (this.searchMaintenanceRequestById(id) < 0) return;
+      this.update(({ maintenanceRequestsListDataSource: rows = [], startRequests = 0 }) => ({
+        maintenanceRequestsListDataSource: rows
+          .filter((row) => String(row.id) !== String(id))
+          .map((row) => ({ ...row, rowscount: row.rowscount - 1 })),
+        startRequests: startRequests - 1,
+        nodataShow: rows.length === 1,
+      }));
+    });
+  }
+
+  /** Tells whether it was completed. */
+  async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
+    const call = this.logCall(request, COMPLETED, date, dateTime, notes);
+    return this.tellSave(SAVE_WINDOW, 'Something went Wrong.', async () => {
+      if (!call) return { failure: 'The request has no schedule to log the work on.' };
+      const answer = await this.sendOnce({ host: 'baseUrl', ...call }, async () => {
+        const now = await this.readRequest(request.id);
+        return now && workState(now) === 'completed';
+      });
+      if (!answer) return undefined;
+      if (!isSaved(answer)) return { failure: answer.status ? 'Something went Wrong,.' : 'Something went Wrong.' };
+      this.revokeNotificationMarkDone(request, notes, date, dateTime);
+      await wait(TELL_AFTER);
+      return { success: 'Request Completed Successfully.' };
+    });
+  }
+
+  /** Does what was chosen in a menu. The list's row names the archive's entry for the schedule. */
+  protected doAction(action: Action, request: MrDetails, archiveScheduleId: Id | null = null): void {
+    const actions: Record<Action, () => unknown> = {
+      approve: () => this.approveUnApproveMaintenanceRequest(request, request.id, APPROVED),
+      takeBackApproval: () => this.approveUnApproveMaintenanceRequest(request, request.id, null),
+      reject: () => this.rejectMaintenanceRequest(request, request.id, REJECTED),
+      takeBackRejection: () => this.undoRejectedMaintenanceRequest(request),
+      assign: () => this.goToAddAssignRequests(request),
+      seeAssignment: () => this.goToAssignDetailMaintenanceRequest(request),
+      markDone: () => this.goToMarkDoneMR(request),
+      begin: () => this.inProgressMaintenanceRequest(request),
+      defer: () => this.defferedMaintenanceRequest(request),
+      takeBackWork: () => this.undoInProgressMaintenanceRequest(request),
+      unArchive: () => this.unArchivedMaintenanceRequest(request, archiveScheduleId),
+      comment: () => this.goToCommentsRequest(request),
+      delete: () => this.deleteRequest(request.id),
+    };
+    void actions[action]();
+  }
+
+  // Telling colleagues: what was saved stays saved, whatever comes of it
+  protected push(path: string, body: object): void {
+    void this.outcome({ host: 'baseUrl', path: `/api/invoke2/${path}`, method: 'POST', body, signedIn: true });
+  }
+  revokeNotificationStatusChange(request: MrDetails, status: number): void {
+    this.push('mr-status-change/', { ...pushRecord(request), status });
+  }
+  revokeNotificationMarkDone(request: MrDetails, comments: string, date: string, dateTime: string): void {
+    const completed = { comments, completedOnDate: date, completedOnTime: dateTime };
+    this.push('mr-marked-done/', { ...pushRecord(request), ...completed });
+  }
+  revokeNotificationAssingment(request: MrDetails, assignedto: Assignee[]): void {
+    this.push(`mr-assigned/${parseInt(String(request.programId), 10)}`, { ...pushRecord(request), assignedto });
+  }
+  revokeNotificationMRUrgent(request: MrDetails): void {
+    this.push(`mr-urgent/${parseInt(String(request.programId), 10)}`, pushRecord(request));
+  }
+}

@@ -1,0 +1,110 @@
+/** What colleagues write about a request. The comment service keeps it, by a section for each request. */
+import type { PickedFile } from '../core/files/picking';
+import { storeFiles } from '../core/files/uploads';
+import { escaped } from '../core/markup';
+import type { Mention } from '../base/mentionLists';
+import type { Id } from '../core/userInfo';
+import { Documents } from './Documents';
+import { isSaved } from './Requests';
+import type { MrState } from './state';
+import type { RequestThread } from './types';
+
+const sectionOf = (id: Id) => `mr-${id}`;
+
+const THREAD = {
+  rows: 'requestCommentsListDataSource',
+  place: 'lastObj',
+  more: 'hasMoreComments',
+  busy: ['isLoading'],
+} satisfies Record<string, keyof MrState | (keyof MrState)[]>;
+
+export interface NewComment {
+  text: string;
+  file?: PickedFile;
+  /** Whose names were tapped while it was written. */
+  mentioned: Mention[];
+}
+
+export abstract class Threads<P = object, S = object> extends Documents<P, S> {
+  async commentsRequestListApi(id: Id, next: boolean): Promise<void> {
+    const last = next ? this.state.lastObj : undefined;
+    this.update({ isLoading: true, commentsLost: false });
+    await this.loadPage<RequestThread>(
+      {
+        host: 'listTaskCom',
+        path: '',
+        method: 'POST',
+        body: { section: sectionOf(id), ...(last !== undefined && { last }) },
+        newest: 'comments',
+      },
+      THREAD,
+      {
+        next,
+        cursorOf: (answer) => (answer as { last?: unknown }).last,
+        rowsOf: (answer) => (answer as { threads?: RequestThread[] }).threads ?? [],
+        keyOf: ({ ThreadId }) => ThreadId,
+        lost: () => this.update({ commentsLost: true }),
+      },
+    );
+  }
+
+  /** Tells whether the comment is there now. */
+  async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean> {
+    const { text, file, mentioned } = comment;
+    this.update({ isLoadingBtn: true });
+    const added = await this.send(id, text, file);
+    this.update({ isLoadingBtn: false });
+    if (!added) return false;
+    this.update(({ requestCommentsListDataSource: rows = [] }) => ({
+      requestCommentsListDataSource: [...rows, added],
+    }));
+    this.mrNotifyMentionstComment(text, mentioned, id);
+    return true;
+  }
+  private async send(id: Id, Details: string, file?: PickedFile): Promise<RequestThread | undefined> {
+    const { alfId } = this.loginUserInfo;
+    // The fourth part has always been this word; readers build the same key.
+    const place = (key: string) => [alfId, alfId, 'MR', 'undefined', 'Details', id, key].join('/');
+    const files = file ? await storeFiles([file], { place }) : { stored: [], failed: [] };
+    if (!files || files.failed.length > 0) return undefined;
+    const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
+    const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
+    const answer = await this.outcome<{ threadItem?: RequestThread }>({
+      host: 'addTaskComment',
+      path: '',
+      method: 'POST',
+      body,
+    });
+    return answer && isSaved(answer) ? answer.body?.threadItem : undefined;
+  }
+
+  deleteThreadpop(threadId: Id): void {
+    const question = 'Are you sure you want to delete this Note/File permanently?';
+    this.askFirst('Delete Thread', question, () => void this.threadsDeleteApi(threadId));
+  }
+  /** The row stays until the service agrees. */
+  async threadsDeleteApi(ThreadId: Id): Promise<void> {
+    if (this.state.isDeletingThread) return;
+    this.update({ isDeletingThread: true });
+    const answer = await this.outcome({ host: 'deleteTaskComment', path: '', method: 'POST', body: { ThreadId } });
+    this.update({ isDeletingThread: false });
+    if (!answer) return;
+    if (!isSaved(answer)) return this.showFailure('The comment was not deleted.');
+    this.update(({ requestCommentsListDataSource: rows = [] }) => ({
+      requestCommentsListDataSource: rows.filter((row) => String(row.ThreadId) !== String(ThreadId)),
+    }));
+  }
+
+  /** Only those whose names still stand in the text are told. */
+  mrNotifyMentionstComment(text: string, mentioned: Mention[], id: Id): void {
+    const notify = this.getMentionedStaffFromText(text, mentioned).join(',');
+    if (!notify) return;
+    const { loginId, firstName, lastName } = this.loginUserInfo;
+    const link = `#/app/maintenanceRequestsView/${loginId}/${id}`;
+    const subject =
+      `You were mentioned in a <a href='${link}' style='text-decoration: none;'>` +
+      ` Maintenance Requests (<i> in Comment Sections </i>)</a> by ${escaped(`${lastName} ${firstName}`)}` +
+      `<div> ${escaped(text)} </div>`;
+    this.push('commentmention', { body: text, notify, subject });
+  }
+}

@@ -1,0 +1,138 @@
+/** To whom a request goes, and how vendors hear of it. */
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Button,
+  Checkbox,
+  ChipRow,
+  colors,
+  DatePickerComponentWithPlaceHolder,
+  Field,
+  FieldRow,
+  ModalLayer,
+  radius,
+  spacing,
+  Text,
+  TimePickerComponentWithPlaceHolder,
+  type,
+} from '../../core/ui';
+import type { AssignKind, Choice } from '../assignment';
+
+const kinds = [
+  { key: 'internal' as const, label: 'Internal' },
+  { key: 'external' as const, label: 'External' },
+];
+
+interface Props {
+  choice: Choice;
+  emailVendors: boolean;
+  withDocuments: boolean;
+  onKind: (kind: AssignKind) => void;
+  onRoles: () => void;
+  onUsers: () => void;
+  onVendors: () => void;
+  onEmail: () => void;
+  onDocuments: () => void;
+}
+
+export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: Props) {
+  const row = (title: string, prompt: string, chosen: readonly { name: string }[], open: () => void) => (
+    <Field title={title}>
+      <FieldRow
+        label={title}
+        text={chosen.map(({ name }) => name).join(', ') || prompt}
+        isPrompt={chosen.length === 0}
+        lines={0}
+        onPress={open}
+      />
+    </Field>
+  );
+  return (
+    <>
+      <Field title="Assign Type">
+        <ChipRow items={kinds} selected={choice.type} onPick={on.onKind} label="Assign Type" />
+      </Field>
+      {choice.type === 'internal' ? (
+        <>
+          {row('Assigned To Role', 'Select Role', choice.selectedRoles, on.onRoles)}
+          {row('Assigned To User', 'Select User', choice.selectedUsers, on.onUsers)}
+        </>
+      ) : (
+        <>
+          {row('Assigned To Vendor', 'Select Vendor', choice.selectedVendors, on.onVendors)}
+          <View>
+            <Checkbox title="Send Email To Vendor" checked={emailVendors} onPress={on.onEmail} />
+            {emailVendors && <Checkbox title="Include Attachments" checked={withDocuments} onPress={on.onDocuments} />}
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+interface MomentProps {
+  title: string;
+  date: string | null;
+  time: string | Date | null;
+  /** A day set elsewhere that lies ahead stays: opening the field must not pull it back. */
+  latest: () => Date;
+  onDate: (text: string) => void;
+  onTime: (text: string) => void;
+}
+
+export const MomentField = ({ title, date, time, latest, onDate, onTime }: MomentProps) => (
+  <Field title={title}>
+    <View style={styles.moment}>
+      <DatePickerComponentWithPlaceHolder
+        title={title}
+        dateValue={date}
+        maximumDate={latest}
+        onDateChange={onDate}
+        containerStyle={styles.half}
+      />
+      <TimePickerComponentWithPlaceHolder
+        title={`${title}, time`}
+        dateValue={time}
+        onDateChange={onTime}
+        containerStyle={styles.half}
+      />
+    </View>
+  </Field>
+);
+
+/** What has to be known before health information goes out by e-mail. */
+export const AlertModal = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+  <ModalLayer open={visible} onClose={onClose}>
+    <View role="dialog" aria-label="Important notice" style={styles.notice}>
+      <ScrollView contentContainerStyle={styles.texts}>
+        <Text style={type.heading}>⚠ IMPORTANT NOTICE</Text>
+        <Text style={type.body}>
+          This email message and any attachments may contain protected health information (PHI) and/or personally
+          identifiable information (PII) that is subject to HIPAA and the HITECH Act. They are confidential and intended
+          only for the use of the addressee(s) named above.
+        </Text>
+        <Text style={type.heading}>DISCLAIMER</Text>
+        <Text style={type.body}>
+          This email message and any attachments are provided as is, with no warranty of any kind. Tolvane does not
+          accept any responsibility for loss or damage arising from the use of this email.
+        </Text>
+      </ScrollView>
+      <Button title="Got it" onPress={onClose} />
+    </View>
+  </ModalLayer>
+);
+
+const styles = StyleSheet.create({
+  moment: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+  notice: {
+    maxWidth: 480,
+    maxHeight: '90%',
+    alignSelf: 'center',
+    gap: spacing.lg,
+    margin: spacing.lg,
+    padding: spacing.xl,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+  },
+  texts: { gap: spacing.md },
+});

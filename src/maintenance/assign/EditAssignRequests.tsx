@@ -1,0 +1,111 @@
+import { View } from 'react-native';
+import { BottomBar, Fact, Field, FormPage, layout, ScreenHeader, TextInput } from '../../core/ui';
+import { choiceOf, momentText } from '../assignment';
+import { ASSIGN_WINDOW } from '../Assignments';
+import { shownDay } from '../status';
+import { AssigneeFields, AlertModal, MomentField } from './AssignmentFields';
+import { AssignmentEdits, type AssignmentState, latestDay } from './AssignmentEdits';
+
+interface State {
+  scheduleddate: string | null;
+  scheduledtime: string | null;
+  reasonForDelay: string | null;
+  /** The assignment itself was changed here, and isn't saved yet. */
+  requestReassignment: boolean;
+}
+
+/** Changes who does the work, until when, and why it takes longer. */
+export default class EditAssignRequests extends AssignmentEdits<State> {
+  startState() {
+    const { mrDetails, assignDetails } = this.params;
+    const due = assignDetails?.schedule?.[0]?.dueDate ?? '';
+    return {
+      ...choiceOf(assignDetails),
+      duedate: shownDay(due),
+      duetime: due,
+      scheduleddate: shownDay(mrDetails.scheduleDate) || null,
+      scheduledtime: mrDetails.scheduleDate,
+      reasonForDelay: mrDetails.reasonForDelay,
+      isInActiveChecked: false,
+      includeAttachments: false,
+      showInformationModal: false,
+      requestReassignment: false,
+    };
+  }
+  componentDidMount() {
+    if (this.taskId()) void this.getAssignedToVendorList();
+    else this.prevScreen();
+  }
+  private taskId(): number {
+    return this.params.mrDetails.objService?.[0]?.service_Id ?? 0;
+  }
+
+  protected changed(change: Partial<AssignmentState>): void {
+    this.edit(change);
+    this.setState({ requestReassignment: true });
+  }
+  updateDateOfMrScheduled(scheduleddate: string): void {
+    this.setState({ scheduleddate });
+  }
+  updateTimeOfMrScheduled(scheduledtime: string): void {
+    this.setState({ scheduledtime });
+  }
+  private writeReason(reasonForDelay: string): void {
+    this.setState({ reasonForDelay });
+  }
+  private taskSaved(): void {
+    this.setState({ requestReassignment: false });
+  }
+
+  saveChanges(): void {
+    const { duedate, duetime, scheduleddate, scheduledtime, reasonForDelay, requestReassignment } = this.state;
+    const form = {
+      ...this.choice(),
+      due: momentText(duedate, duetime),
+      scheduled: momentText(scheduleddate, scheduledtime),
+      reason: reasonForDelay,
+    };
+    const task = { taskId: this.taskId(), isChanged: requestReassignment, taskSaved: this.taskSaved };
+    void this.updateAssignmentMRApi(this.params.mrDetails, form, task);
+  }
+
+  render() {
+    const { mrDetails, assignDetails } = this.params;
+    const { duedate, duetime, scheduleddate, scheduledtime, reasonForDelay, showInformationModal } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Edit Assign To Information" align="left" left="back" onLeft={this.prevScreen} />
+        <FormPage footer={<BottomBar main={{ title: 'Update', onPress: this.saveChanges }} />}>
+          <Fact title="Program/Site">{mrDetails.title}</Fact>
+          <MomentField
+            title="Due Date"
+            date={duedate}
+            time={duetime}
+            latest={latestDay(assignDetails?.schedule?.[0]?.dueDate)}
+            onDate={this.updateDateOfMrAssign}
+            onTime={this.updateTimeOfMrAssign}
+          />
+          <MomentField
+            title="Scheduled Date"
+            date={scheduleddate}
+            time={scheduledtime}
+            latest={latestDay(mrDetails.scheduleDate)}
+            onDate={this.updateDateOfMrScheduled}
+            onTime={this.updateTimeOfMrScheduled}
+          />
+          <Field title="Reason For Delay">
+            <TextInput placeholder="Reason For Delay" value={reasonForDelay ?? ''} onChangeText={this.writeReason} />
+          </Field>
+          <AssigneeFields {...this.assigneeFields()} />
+        </FormPage>
+        <AlertModal visible={showInformationModal} onClose={this.closeNotice} />
+        {this.saveWindow({
+          window: ASSIGN_WINDOW,
+          working: 'Updating Assignment Information',
+          saysWhy: true,
+          onDone: this.closeLoaderSuccess,
+        })}
+      </View>
+    );
+  }
+}

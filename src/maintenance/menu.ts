@@ -1,0 +1,95 @@
+/** What the menus of a request offer. */
+import { workState } from './status';
+import type { MrDetails } from './types';
+
+export type Action =
+  | 'approve'
+  | 'takeBackApproval'
+  | 'reject'
+  | 'takeBackRejection'
+  | 'assign'
+  | 'seeAssignment'
+  | 'markDone'
+  | 'begin'
+  | 'defer'
+  | 'takeBackWork'
+  | 'unArchive'
+  | 'comment'
+  | 'delete';
+
+export interface Option {
+  label: string;
+  /** Without one it only keeps the place. */
+  action?: Action;
+}
+
+/** What the person may do: by the code of the status that a step leads to, and besides. */
+export interface Allowed {
+  to: (status: number) => boolean;
+  assign: boolean;
+  delete: boolean;
+  /** Is one of those who do the work, and may say that it is done. */
+  markDone: boolean;
+}
+
+const OPEN = -1;
+const APPROVED = 0;
+const IN_PROGRESS = 3;
+const DEFERRED = 5;
+const REJECTED = 6;
+
+/** A step without its right leaves its place empty, so that the others keep theirs. */
+const orPlace = (isAllowed: boolean, label: string, action: Action): Option =>
+  isAllowed ? { label, action } : { label: '--' };
+
+/** The steps of the work: what is under way or deferred can be taken back in its own place. */
+function workSteps(request: MrDetails, may: Allowed): Option[] {
+  const state = workState(request);
+  const undo = orPlace(may.to(IN_PROGRESS), 'Undo', 'takeBackWork');
+  return [
+    orPlace(may.markDone, 'Mark Done', 'markDone'),
+    state === 'inProgress' ? undo : orPlace(may.to(IN_PROGRESS), 'In Progress', 'begin'),
+    state === 'deferred' ? undo : orPlace(may.to(DEFERRED), 'Deferred', 'defer'),
+  ];
+}
+
+const isWorkedOn = (request: MrDetails) => ['assigned', 'inProgress', 'deferred'].includes(workState(request));
+
+/** On a card of the list. */
+export function cardOptions(request: MrDetails, may: Allowed): Option[] {
+  const state = workState(request);
+  const isLive = !request.isArchived;
+  const options: Option[] = [];
+  if (state === 'open' || state === 'rejected') {
+    if (may.to(OPEN)) options.push({ label: 'Approve', action: 'approve' });
+  } else {
+    if (!isLive && may.to(OPEN)) options.push({ label: 'Un-Archive', action: 'unArchive' });
+    if (state === 'approved') {
+      if (isLive || may.assign) options.push(orPlace(may.assign, 'Assign', 'assign'));
+      if (isLive) options.push(orPlace(may.to(APPROVED), 'Undo', 'takeBackApproval'));
+    } else if (isWorkedOn(request)) {
+      options.push({ label: 'Assignment Detail', action: 'seeAssignment' });
+      if (isLive) options.push(...workSteps(request, may));
+    }
+  }
+  options.push({ label: 'Comment', action: 'comment' });
+  if (may.delete && isLive) options.push({ label: 'Delete', action: 'delete' });
+  return options;
+}
+
+/** "Change Status" on the request itself. Some entries are listed that only the right to open requests makes work. */
+export function statusOptions(request: MrDetails, may: Allowed): Option[] {
+  const state = workState(request);
+  const ifOpener = (action: Action) => (may.to(OPEN) ? action : undefined);
+  if (state === 'open') {
+    return [
+      ...(may.to(OPEN) ? [{ label: 'Approve', action: 'approve' as const }] : []),
+      ...(may.to(REJECTED) ? [{ label: 'Reject', action: ifOpener('reject') }] : []),
+    ];
+  }
+  if (state === 'rejected') {
+    return [may.to(APPROVED) ? { label: 'Undo', action: ifOpener('takeBackRejection') } : { label: '--' }];
+  }
+  if (state === 'approved') return [orPlace(may.to(APPROVED), 'Undo', 'takeBackApproval')];
+  return isWorkedOn(request) ? workSteps(request, may) : [];
+}

@@ -1,0 +1,18 @@
+import type { MrDetails } from './types';
+
+/** What colleagues are told about a request, as it was before the change. */
+export const pushRecord = (request: MrDetails) => ({
+  id: request.id,
+  programId: request.programId,
+  program: request.title,
+  description: request.description,
+  requestType: request.requestType,
+  requestTypeName: request.requestTypeName,
+  priority: request.priority,
+  neededBy: request.neededDate,
+  requestedOn: request.requestedDate,
+  requestedById: request.requestedBy,
+  requestedBy: `${request.reqFirstName} ${request.reqLastName}`,
+  updatedOn: request.updatedOn,
+  updatedBy: `${request.firstName} ${request.lastName}`,
+});

@@ -1,0 +1,61 @@
+/** How a request stands, and what may be done to it next. */
+import { readWallTime } from '../core/ui/fields/dateFieldReading';
+import { formatDateTimeToString, formatDateToString } from '../core/datetime';
+import type { MrDetails, MrRow } from './types';
+
+export const APPROVED = 0;
+export const REJECTED = 6;
+/** Steps of the work. */
+export const IN_PROGRESS = 10;
+export const DEFERRED = 11;
+export const COMPLETED = 1;
+
+export const NORMAL = 3;
+export const URGENT = 1;
+export const priorityColor = (priority: number) => (priority === NORMAL ? '#217FD7' : '#F61C1C');
+
+type Request = Pick<MrRow | MrDetails, 'status' | 'objService' | 'isArchivedTask'>;
+
+type State = 'open' | 'rejected' | 'approved' | 'assigned' | 'inProgress' | 'completed' | 'deferred' | 'unknown';
+
+const steps: Record<number, State | undefined> = {
+  [IN_PROGRESS]: 'inProgress',
+  [DEFERRED]: 'deferred',
+  [COMPLETED]: 'completed',
+};
+
+/** Without a schedule or a log nothing has been done yet. */
+export function workState({ status, objService }: Pick<Request, 'status' | 'objService'>): State {
+  if (status === REJECTED) return 'rejected';
+  if (status !== APPROVED) return 'open';
+  const task = objService?.[0];
+  if (!task) return 'approved';
+  const log = task.serviceSchedule?.[0]?.careTrackerLog?.[0];
+  return log ? (steps[log.statusId] ?? 'unknown') : 'assigned';
+}
+
+const badges: Record<State, { label: string; color?: string }> = {
+  rejected: { label: 'Rejected', color: '#F0504F' },
+  open: { label: 'Open', color: '#217FD7' },
+  approved: { label: 'Approved', color: '#7266ba' },
+  assigned: { label: 'Assigned', color: '#23b7e5' },
+  inProgress: { label: 'In-Progress', color: '#ff902b' },
+  completed: { label: 'Completed', color: '#27c24c' },
+  deferred: { label: 'Deferred', color: '#999' },
+  unknown: { label: '' },
+};
+
+export const shownStatus = (request: Request) =>
+  request.isArchivedTask && request.status !== REJECTED
+    ? { label: 'Archived', color: '#999999' }
+    : badges[workState(request)];
+
+export const priorityText = (priority: number): string => (priority === NORMAL ? 'Normal' : 'Urgent');
+
+/** Dates of a request are wall-clock time of its program, shown as they stand; nothing for a missing one. */
+const shown = (write: (date: Date) => string) => (text: string | null | undefined) => {
+  const date = readWallTime(text);
+  return date ? write(date) : '';
+};
+export const shownMoment = shown(formatDateTimeToString);
+export const shownDay = shown(formatDateToString);
