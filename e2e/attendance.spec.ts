@@ -116,6 +116,20 @@ test('people are checked out together, once, with what was noted in the morning'
   await expect(page.getByText(/on 04:10 PM$/)).toBeVisible();
 });
 
+test('the first tick moves nobody under the finger', async ({ page, signedIn }) => {
+  await page.setViewportSize({ width: 360, height: 780 });
+  await signedIn('owner');
+  await openAttendance(page);
+  await button(page, 'Check out').click();
+  const box = page.getByLabel('select Dominic Ferraro');
+  // The address comes late, and takes a line.
+  await expect(page.getByLabel(/press to refresh the location$/).last()).toBeVisible();
+  const before = await box.boundingBox();
+  await box.click();
+  await expect(button(page, 'Remove all Individuals')).toBeVisible();
+  expect(await box.boundingBox()).toEqual(before);
+});
+
 test('a list that could not be loaded does not say that nobody is there', async ({ page, services, signedIn }) => {
   await signedIn();
   await openAttendance(page);
@@ -146,7 +160,7 @@ test('people are found by name, ticked across searches and checked in', async ({
     fsId: 71,
   });
   await services.clock('2025-03-07T09:20:00-05:00');
-  await button(page, 'Check In').last().click();
+  await button(page, 'Check In (2)').click();
   await expect(page.getByText('2 Individuals checked in')).toBeVisible();
   const [sent] = await services.bodies<{ items: object[] }>(`${ATTENDANCE}/checkin`);
   expect(sent.items).toMatchObject([

@@ -136,6 +136,10 @@ test('a badge checks out whoever is in, with the note of the morning', async ({ 
   await button(page, 'Save').click();
   await expect(page.getByText('Checked Out sucessfully')).toBeVisible();
   await button(page, 'Done').click();
+  // The badge is still in view.
+  await page.clock.fastForward(4000);
+  await expect(page.getByText('Already checked out')).toBeVisible();
+  await button(page, 'Close').click();
   await button(page, 'Summary').click();
   await expect(page.getByText('Checkout on 09:05 AM')).toBeVisible();
 });

@@ -240,6 +240,8 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       result: 'checkinMsg',
       read: (rows) => {
         const count = rows.filter(({ alreadyCheckedIn }) => !alreadyCheckedIn).length;
+        // Most often the answer to the first try got lost.
+        if (rows.length > 0 && count === 0) return { message: 'Already checked in', count: rows.length };
         return { message: checkedInMessage(count, this.resLabel), count };
       },
       reload: (inForce) =>

@@ -6,6 +6,7 @@ import { alertDialog } from '../core/ui';
 import { API } from './API';
 import { FilterBar } from './FilterBar';
 import {
+  asksForPeople,
   type AttendanceFilters,
   type FilterKind,
   hasProgram,
@@ -17,7 +18,7 @@ import {
 import { isWhole, NOWHERE, storedPosition } from './position';
 import { movedOn, seesDay } from './today';
 import type { FundingStreamOption, QuickScanEntry } from './types';
-import { FundingStream } from './windows';
+import { type Entered, FundingStream } from './windows';
 
 /** In milliseconds. A tablet at the door is never put aside, so it doesn't come back to the front in the morning. */
 const DAY_WATCH = 60_000;
@@ -38,6 +39,8 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   protected streamWarning = 'Check In requires selecting the funding stream.';
 
   protected quickScans: 'checkInQuickRes' | 'checkOutQuickRes' = 'checkInQuickRes';
+  /** What was typed for somebody and is not recorded yet. */
+  private entered = new Map<string, Entered>();
   /** The filter screen has given its record already: coming back, there is nothing left to load. */
   private isHandedBack = false;
 
@@ -88,8 +91,30 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   returnBackFilters(record: AttendanceFilters) {
     const attendanceFilters = this.searchesNames ? record : withoutNames(record);
     this.isHandedBack = !this.props.navigation.isFocused();
-    this.update({ attendanceFilters, individualsChecked: [] });
+    const needsPeople = asksForPeople(attendanceFilters);
+    this.update({ attendanceFilters, individualsChecked: [], needsPeople });
     this.selectWorkingLocation(attendanceFilters);
+  }
+
+  // Number of people and note, until they are recorded
+  /** They are for one day in one program. */
+  protected visitOf(residentId: number) {
+    const { date1, selectedLocation } = this.state.attendanceFilters!;
+    return [date1, selectedLocation.data.currentId, residentId].join();
+  }
+  protected enteredFor(residentId: number): Entered | undefined {
+    return this.entered.get(this.visitOf(residentId));
+  }
+  /** Gives the way to forget it again, whatever day is on show by then. */
+  protected keepEntered(residentId: number, entered: Entered): () => void {
+    const visit = this.visitOf(residentId);
+    this.entered.set(visit, entered);
+    return () => void this.entered.delete(visit);
+  }
+  closeModalFunc(entered?: Entered) {
+    const { residentInfo: person } = this.state;
+    if (person && entered) this.keepEntered(person.id, entered);
+    this.update({ residentInfo: undefined });
   }
 
   protected async applyFilters(filters: AttendanceFilters) {

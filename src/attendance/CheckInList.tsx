@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Button, colors, Icon, IconButton, Loaderwithmsgcomponent, Text, type } from '../core/ui';
 import { AttendanceScreen } from './AttendanceScreen';
 import { ComplianceBar } from './ComplianceBar';
-import { asksForPeople, hasProgram } from './filters';
+import { hasProgram } from './filters';
 import { PersonLine } from './PersonLine';
 import { bookedStream, isTicked, ticked, tickOf, unticked } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
@@ -65,10 +65,8 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     const isKnown = isTicked(this.state.individualsChecked, { id: selectedResident.id });
     if (isKnown) this.checkbox(selectedResident, typed);
     else this.tick(selectedResident, typed);
+    this.keepEntered(selectedResident.id, { numberofPeople, note })();
     this.closeModalFunc();
-  }
-  closeModalFunc() {
-    this.update({ residentInfo: undefined });
   }
 
   // Checking in
@@ -97,10 +95,10 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     this.showCheckIn(false);
   }
 
-  protected checkInButton() {
+  protected checkInButton(title = 'Check In') {
     return (
       <Button
-        title="Check In"
+        title={title}
         disabled={!this.canCheckIn()}
         onPress={this.enableCheckbox}
         containerStyle={styles.end}
@@ -154,14 +152,16 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   protected checkInWindows() {
     const { residentInfo: person, attendanceFilters: filters, checkingin, checkinMsg, errormsg } = this.state;
     const typed = person && this.typedFor(person);
+    const entered = person && filters && this.enteredFor(person.id);
+    const people = typed?.isNOPAdded ? peopleChoice(typed.numberOfPeople) : this.state.configurationData;
     return (
       <>
         {person && filters && (
           <CheckInModal
             residentInfo={person}
-            selectedPOF={typed?.isNOPAdded ? peopleChoice(typed.numberOfPeople) : this.state.configurationData}
-            selectedNotes={typed?.notes}
-            numberOfPeopleFlag={asksForPeople(filters)}
+            selectedPOF={entered ? peopleChoice(entered.numberofPeople) : people}
+            selectedNotes={entered?.note ?? typed?.notes}
+            numberOfPeopleFlag={this.state.needsPeople}
             onSuccess={this.onSuccessFunc}
             onClose={this.closeModalFunc}
           />

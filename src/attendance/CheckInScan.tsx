@@ -90,6 +90,12 @@ export default class CheckInScan extends ScanScreen {
     );
   }
 
+  /** On a slow line the window was open before the list had come. */
+  async onSuccess(residentId: number, numberOfPeople: string, note: string) {
+    if (this.searchScannedResidentById(residentId) >= 0) this.refuseScan('Already scanned Qr code');
+    else await super.onSuccess(residentId, numberOfPeople, note);
+  }
+
   async spliceResidentsFromScannedList(ids: number[]) {
     const rest = this.state.checkInQuickRes.filter(({ id }) => !ids.includes(id));
     this.update({ checkInQuickRes: rest });

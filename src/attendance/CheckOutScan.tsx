@@ -14,6 +14,9 @@ export default class CheckOutScan extends ScanScreen {
   protected streamWarning = 'Check out requires selecting the funding stream.';
   protected quickScans = 'checkOutQuickRes' as const;
 
+  /** Who was sent out from here. The list knows nothing of it until it is loaded again. */
+  private sentOut = new Set<string>();
+
   componentDidMount() {
     super.componentDidMount();
     void this.getAttendanceConfigration();
@@ -41,7 +44,22 @@ export default class CheckOutScan extends ScanScreen {
     void this.checkedOutlistResidentsAgainstProgramsScanPage(this.state.attendanceFilters!, 'checkout');
   }
 
+  async onSuccess(residentId: number, numberOfPeople: string, note: string) {
+    this.sentOut.add(this.visitOf(residentId));
+    await super.onSuccess(residentId, numberOfPeople, note);
+  }
   protected identify(residentId: number) {
+    const { attendanceFilters: filters } = this.state;
+    if (filters && this.sentOut.has(this.visitOf(residentId))) void this.identifyAgain(residentId, filters);
+    else this.findPresent(residentId);
+  }
+  private async identifyAgain(residentId: number, filters: AttendanceFilters) {
+    if (this.state.showLoaderOverall) return;
+    await this.checkedInlistResidentsAgainstPrograms(filters, 'checkout');
+    await this.updated({});
+    if (this.props.navigation.isFocused()) this.findPresent(residentId, 'Already checked out');
+  }
+  private findPresent(residentId: number, missing?: string) {
     const { attendanceFilters: filters, attendanceConfigration, showLoaderOverall } = this.state;
     const rows = this.rowsOf('checkInNotRes');
     if (!filters || (!rows && showLoaderOverall)) return;
@@ -49,9 +67,9 @@ export default class CheckOutScan extends ScanScreen {
       this.refuseScan(true);
       return this.selectWorkingLocation(filters);
     }
-    if (rows.length === 0) return this.refuseScan('Resident not found');
+    if (rows.length === 0 && !missing) return this.refuseScan('Resident not found');
     const row = rows.findLast(({ id }) => id === residentId);
-    if (!row) return this.refuseScan('Invalid Qr Code');
+    if (!row) return this.refuseScan(missing ?? 'Invalid Qr Code');
     const { facilitySettings } = attendanceConfigration;
     if (isBlocked(row, facilitySettings)) {
       const minimum = facilitySettings?.minimumComplianceForAttendance;

@@ -17,11 +17,12 @@ interface Props {
 
 /** For which day, program and funding stream a screen works. */
 export function FilterBar({ filters, address, onOpen, onDay, onRemove, onLocate }: Props) {
-  const chip = (kind: FilterKind, text: string | undefined, label: string, icon: IconName) =>
+  const chip = (kind: FilterKind, text: string | undefined, label: string, icon: IconName, before = '') =>
     tidyText(text) !== '' && (
       <Chip
         key={kind}
         label={label}
+        before={before}
         text={tidyText(text)}
         icon={icon}
         onPress={onOpen}
@@ -33,7 +34,13 @@ export function FilterBar({ filters, address, onOpen, onDay, onRemove, onLocate 
     <View style={styles.bar}>
       <View style={styles.column}>
         {/* It lies behind what can be tapped for itself: a browser would follow both. */}
-        <Pressable accessible={false} focusable={false} onPress={onOpen} style={StyleSheet.absoluteFill} />
+        <Pressable
+          accessible={false}
+          focusable={false}
+          tabIndex={-1}
+          onPress={onOpen}
+          style={StyleSheet.absoluteFill}
+        />
         {filters && (
           <View pointerEvents="box-none" style={styles.lines}>
             <Pressable
@@ -47,8 +54,8 @@ export function FilterBar({ filters, address, onOpen, onDay, onRemove, onLocate 
               <Text style={styles.time}>{`${filters.fromTime} - ${filters.toTime}`}</Text>
             </Pressable>
             <View pointerEvents="box-none" style={styles.chips}>
-              {chip('first name', filters.selectedFirstName, 'First Name', 'person')}
-              {chip('last name', filters.selectedLastName, 'Last Name', 'person')}
+              {chip('first name', filters.selectedFirstName, 'First Name', 'person', 'First Name: ')}
+              {chip('last name', filters.selectedLastName, 'Last Name', 'person', 'Last Name: ')}
               {hasProgram(filters) && chip('program', filters.selectedLocation.label, 'program', 'home')}
               {hasStream(filters) &&
                 chip('funding stream', filters.selectedFundingStream.title, 'Funding stream', 'payments')}
@@ -81,6 +88,8 @@ export function FilterBar({ filters, address, onOpen, onDay, onRemove, onLocate 
 
 interface ChipProps {
   kind: FilterKind;
+  /** Says what the text is. */
+  before: string;
   text: string;
   label: string;
   icon: IconName;
@@ -88,7 +97,7 @@ interface ChipProps {
   onRemove: () => void;
 }
 
-const Chip = ({ kind, text, label, icon, onPress, onRemove }: ChipProps) => (
+const Chip = ({ kind, before, text, label, icon, onPress, onRemove }: ChipProps) => (
   <View style={[styles.chip, styles.filter]}>
     <Pressable
       accessibilityRole="button"
@@ -98,7 +107,7 @@ const Chip = ({ kind, text, label, icon, onPress, onRemove }: ChipProps) => (
     >
       <Icon name={icon} size={18} color={colors.accentPressed} />
       <Text numberOfLines={1} style={[styles.chipText, styles.filterText]}>
-        {text}
+        {before + text}
       </Text>
     </Pressable>
     <Pressable

@@ -5,8 +5,8 @@ import { alertDialog, Button, colors, Icon, Loaderwithmsgcomponent, spacing } fr
 import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
-import { type AttendanceFilters, asksForPeople, hasProgram, NO_STREAM, type StoredFilters } from './filters';
-import { isTicked, ticked, tickOf, unticked } from './selection';
+import { type AttendanceFilters, hasProgram, NO_STREAM, type StoredFilters } from './filters';
+import { isTicked, stillListed, ticked, tickOf, unticked } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
 import { validateStartEndTime } from './utilities';
 import { CheckInModal, type CheckInResult } from './windows';
@@ -48,6 +48,13 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   selectWorkingLocation(filters: AttendanceFilters) {
     void this.checkedInlistResidentsAgainstPrograms(filters, 'checkout');
   }
+  /** Whoever has left meanwhile must not be checked out again, over the true time. */
+  async checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string) {
+    await super.checkedInlistResidentsAgainstPrograms(filters, mode);
+    await this.updated({});
+    const rows = this.rowsOf('checkInNotRes');
+    if (rows) this.update(({ individualsChecked }) => ({ individualsChecked: stillListed(individualsChecked, rows) }));
+  }
 
   checkoutAttendancePermission() {
     return this.checkPermission(APP.ATTENDANCE_MARK, TYPE.ADD);
@@ -61,21 +68,23 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
 
   // Ticking
   onCheckBoxAction(row: AttendanceResidentRow) {
-    const { individualsChecked, attendanceFilters: filters } = this.state;
-    if (isTicked(individualsChecked, row)) return this.cancelTag(row);
-    if (!asksForPeople(filters!) || !isEmpty(row.numberOfPeople)) return this.checkbox(row);
+    const { individualsChecked, needsPeople } = this.state;
+    if (isTicked(individualsChecked, row)) return void this.cancelTag(row);
+    if (!needsPeople || !isEmpty(row.numberOfPeople)) return void this.checkbox(row);
     alertDialog('WARNING', 'Check out requires entering the number of people.', [
       { text: 'Cancel', style: 'cancel' },
       { text: 'Choose', onPress: () => this.showModalFunc(row) },
     ]);
   }
-  /** Nobody leaves before they came: the place's own clock counts. */
-  checkbox(row: AttendanceResidentRow, numberOfPeople = row.numberOfPeople, notes = row.notes) {
+  /** Nobody leaves before they came: the place's own clock counts. Gives whether it is so. */
+  checkbox(row: AttendanceResidentRow, numberOfPeople = row.numberOfPeople, notes = row.notes): boolean {
     const now = this.getCurrentTimeWithTimeZone(this.state.attendanceFilters?.selectedLocation.data.currentId);
     const { isValid, error } = validateStartEndTime(row.checkInTime, now);
-    if (!isValid) return alertDialog('Warning!', error ?? undefined);
+    if (!isValid) alertDialog('Warning!', error ?? undefined);
+    if (!isValid) return false;
     const item = this.itemOf(row, numberOfPeople, notes);
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, row) }));
+    return true;
   }
   cancelTag(row: AttendanceResidentRow) {
     this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, row) }));
@@ -104,11 +113,10 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     this.update({ residentInfo });
   }
   onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
-    this.checkbox(selectedResident, numberofPeople, note);
+    const forget = this.keepEntered(selectedResident.id, { numberofPeople, note });
+    if (!this.checkbox(selectedResident, numberofPeople, note)) return;
+    forget();
     this.closeModalFunc();
-  }
-  closeModalFunc() {
-    this.update({ residentInfo: undefined });
   }
 
   // Checking out and taking back
@@ -165,6 +173,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   protected controls() {
     const isAnyTicked = this.state.individualsChecked.length > 0;
     const mayRemove = this.deleteAttendancePermission() && this.markByOtherAttendancePermission();
+    // "Remove" comes with the first tick. The bar is one line with it too, or the next tap would meet another person.
+    const tight = mayRemove && styles.tight;
     return (
       <View style={styles.controls}>
         {this.checkoutAttendancePermission() && (
@@ -175,7 +185,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
             }
             disabled={!isAnyTicked}
             onPress={this.enableCheckbox}
-            buttonStyle={styles.checkOut}
+            buttonStyle={[styles.checkOut, tight]}
           />
         )}
         {isAnyTicked && mayRemove && (
@@ -184,14 +194,16 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
             title="Remove "
             accessibilityLabel={`Remove all ${this.resLabel(0)}`}
             onPress={this.discardTicked}
+            buttonStyle={tight}
             titleStyle={styles.remove}
           />
         )}
         <Button
           type="outline"
           title="Scan QR"
-          icon={<Icon name="qr-code-scanner" size={22} color={colors.accent} />}
+          icon={mayRemove ? undefined : <Icon name="qr-code-scanner" size={22} color={colors.accent} />}
           onPress={this.checkOutScan}
+          buttonStyle={tight}
           containerStyle={styles.scan}
         />
       </View>
@@ -223,15 +235,16 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     const { checkoutMsg, errormsg, locationDefaults, individualsChecked } = this.state;
     const people = this.resLabel(0);
     const noted = person && (tickOf(individualsChecked, person) ?? person);
+    const typed = person && this.enteredFor(person.id);
     return (
       <>
         {this.fundingStreamChoice()}
         {person && filters && (
           <CheckInModal
             residentInfo={person}
-            selectedPOF={peopleChoice(noted?.numberOfPeople)}
-            selectedNotes={noted?.notes ?? ''}
-            numberOfPeopleFlag={asksForPeople(filters)}
+            selectedPOF={peopleChoice(typed ? typed.numberofPeople : noted?.numberOfPeople)}
+            selectedNotes={typed?.note ?? noted?.notes ?? ''}
+            numberOfPeopleFlag={this.state.needsPeople}
             fromCheckoutScreen
             onSuccess={this.onSuccessFunc}
             onClose={this.closeModalFunc}
@@ -252,8 +265,9 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
 }
 
 const styles = StyleSheet.create({
-  controls: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.sm },
+  controls: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   checkOut: { backgroundColor: colors.success },
+  tight: { paddingHorizontal: spacing.sm },
   remove: { color: colors.danger },
   scan: { marginLeft: 'auto' },
 });

@@ -37,6 +37,8 @@ interface AttendanceState {
   attendanceDashboardResponse: Partial<AttendanceCounts>;
   attendanceConfigration: AttendanceConfiguration;
   lockdownAttendance?: AttendanceLockdown;
+  /** The funding stream of the record that was applied asks for it; taking the stream's chip off changes nothing. */
+  needsPeople: boolean;
   /** Who is ticked. */
   individualsChecked: AttendanceCheckItem[];
 
@@ -91,6 +93,7 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
       locationsFailed: false,
       attendanceDashboardResponse: {},
       attendanceConfigration: {},
+      needsPeople: false,
       individualsChecked: [],
       showFSModal: false,
       normalScanningin: false,

@@ -18,18 +18,11 @@ interface ScanState {
   isAway: boolean;
 }
 
-/** What was typed for somebody whose scan is not through yet. */
-interface Typed {
-  numberOfPeople: string;
-  note: string;
-}
-
 export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected abstract title: string;
   /** "Checking In", "Checking Out" */
   protected abstract working: string;
   protected isCheckOut = false;
-  private typed = new Map<string, Typed>();
 
   startState() {
     return { ...this.attendanceState(), showqr: false, isAway: false };
@@ -79,25 +72,16 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   }
 
   onSuccessFunc({ selectedResident: { id }, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
-    this.typed.set(this.visitOf(id), { numberOfPeople: numberofPeople, note });
     this.update({ residentInfo: undefined });
     void this.onSuccess(id, numberofPeople, note);
-  }
-  closeModalFunc() {
-    this.update({ residentInfo: undefined });
-  }
-  /** A note is for one day in one program. */
-  private visitOf(residentId: number) {
-    const { date1, selectedLocation } = this.state.attendanceFilters!;
-    return [date1, selectedLocation.data.currentId, residentId].join();
   }
   /** Somebody who waits in the list of quick scans is recorded now, and so no longer waits. */
   async onSuccess(residentId: number, numberOfPeople: string, note: string) {
     const { attendanceFilters: filters, locationDefaults } = this.state;
     this.update((state) => ({ [this.quickScans]: state[this.quickScans].filter(({ id }) => id !== residentId) }));
-    const visit = this.visitOf(residentId);
+    const forget = this.keepEntered(residentId, { numberofPeople: numberOfPeople, note });
     const send = this.isCheckOut ? this.checkOutResidentBySingleScan : this.checkInScanApi;
-    if (await send(filters!, residentId, locationDefaults, numberOfPeople, note)) this.typed.delete(visit);
+    if (await send(filters!, residentId, locationDefaults, numberOfPeople, note)) forget();
   }
   normalCloseLoader() {
     this.forgetChange();
@@ -114,11 +98,13 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected abstract foot(): ReactNode;
 
   protected content() {
-    const { showqr, isAway, residentInfo, normalScanningin, showFSModal } = this.state;
+    const { attendanceFilters: filters, showqr, isAway, residentInfo, normalScanningin, showFSModal } = this.state;
+    // A badge read without one of the two would be booked wrongly.
+    const canScan = this.allowAttendanceQrScan() && hasStream(filters!);
     const isCovered = residentInfo !== undefined || normalScanningin || showFSModal;
     return (
       <>
-        {showqr && !isAway ? (
+        {showqr && !isAway && canScan ? (
           <QrScanner resting={isCovered} onRead={this.onSuccessQRCode} onClose={this.closeScanner} />
         ) : (
           <View style={styles.ways}>
@@ -141,12 +127,12 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected askWindow() {
     const { residentInfo: person, attendanceFilters: filters } = this.state;
     if (!person || !filters) return null;
-    const typed = this.typed.get(this.visitOf(person.id));
+    const typed = this.enteredFor(person.id);
     return (
       <CheckInModal
         key={person.id}
         residentInfo={person}
-        selectedPOF={peopleChoice(typed ? typed.numberOfPeople : this.isCheckOut ? person.numberOfPeople : '')}
+        selectedPOF={peopleChoice(typed ? typed.numberofPeople : this.isCheckOut ? person.numberOfPeople : '')}
         selectedNotes={typed ? typed.note : (this.isCheckOut && person.notes) || ''}
         numberOfPeopleFlag={asksForPeople(filters)}
         fromCheckoutScreen={this.isCheckOut}

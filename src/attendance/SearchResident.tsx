@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, colors, Icon, IconButton, layout, ScreenHeader, spacing, TextInput } from '../core/ui';
 import { CheckInList, type CheckInListState } from './CheckInList';
-import { type AttendanceFilters, asksForPeople } from './filters';
+import { type AttendanceFilters } from './filters';
 import { PeopleList } from './PeopleList';
 import { bookedStream } from './selection';
 import type { AttendanceResidentRow } from './types';
@@ -93,9 +93,9 @@ export class SearchResident extends CheckInList<State> {
   }
 
   render() {
-    const { residentsdataSource, attendanceFilters: filters } = this.state;
+    const { residentsdataSource, needsPeople: asks } = this.state;
+    const ticks = this.state.individualsChecked.length;
     const rows = residentsdataSource as unknown as AttendanceResidentRow[] | undefined;
-    const asks = filters !== undefined && asksForPeople(filters);
     return (
       <View style={layout.screen}>
         <ScreenHeader title={`Check-In ${this.resLabel(0)}`} left="back" onLeft={this.prevScreen} />
@@ -119,10 +119,11 @@ export class SearchResident extends CheckInList<State> {
           ahead={0.5}
           onRefresh={this.refreshScreen}
           bar={
-            asks || rows?.length ? (
+            asks || rows?.length || ticks > 0 ? (
               <>
                 {asks && <Button type="outline" title="Add Configuration" onPress={this.openConfiguration} />}
-                {Boolean(rows?.length) && this.checkInButton()}
+                {/* Ticks outlive a search, so some can be out of sight. */}
+                {this.checkInButton(ticks > 0 ? `Check In (${ticks})` : undefined)}
               </>
             ) : null
           }

@@ -100,13 +100,13 @@ describe('the stored record', () => {
 });
 
 test('a left-over day moves on, a chosen one stays', () => {
-  const on = (date1: string) => ({ ...blankFilters(), date1 });
+  const on = (date1: string) => ({ ...blankFilters(), date1, fromTime: '8:00 AM', toTime: '11:00 AM' });
   seesDay(on('03/07/2025'));
   expect(movedOn(on('03/07/2025'))).toBeUndefined();
   at('2025-03-08T06:30:00');
   // A screen that moves no day has read the record meanwhile.
   seesDay(on('03/07/2025'));
-  expect(movedOn(on('03/07/2025'))?.date1).toBe('03/08/2025');
+  expect(movedOn(on('03/07/2025'))).toEqual(blankFilters());
   expect(movedOn(on('03/05/2025'))).toBeUndefined();
   expect(movedOn(on('03/05/2025'), true)?.date1).toBe('03/08/2025');
   seesDay(on('03/05/2025'));

@@ -86,6 +86,48 @@ test.each([
   expect(drawn.getByPlaceholderText('Write a Note')).toHaveDisplayValue('late bus');
 });
 
+test('a tap beside the window, or a refused time, loses nothing that was typed', async () => {
+  const late = { id: 13, name: 'Dominic Ferraro', fsId: 71, checkInTime: '', compliance: 80 };
+  await services.next({ path: PRESENT, body: [late] });
+  await openScreen(ManageCheckedinScanned);
+  const edit = async () => fireEvent.press(await drawn.findByLabelText('Edit Dominic Ferraro'));
+  const note = () => drawn.getByPlaceholderText('Write a Note');
+  await edit();
+  fireEvent.changeText(note(), 'late bus');
+  fireEvent.press(drawn.getByText('Close'));
+  await edit();
+  expect(note()).toHaveDisplayValue('late bus');
+  fireEvent.press(drawn.getByText('Save'));
+  expect(drawn.getByText('Invalid time format')).toBeOnTheScreen();
+  fireEvent.press(drawn.getByText('OK'));
+  expect(note()).toHaveDisplayValue('late bus');
+});
+
+test('who has left meanwhile is no longer ticked', async () => {
+  const { screen } = await openScreen(ManageCheckedinScanned);
+  fireEvent.press(await drawn.findByLabelText('select Dominic Ferraro'));
+  expect(screen.state.individualsChecked).toHaveLength(1);
+  await services.next({ path: PRESENT, status: 500 });
+  await act(async () => screen.refreshScreen());
+  await waitFor(() => expect(screen.state.showLoaderOverall).toBe(false));
+  expect(screen.state.individualsChecked).toHaveLength(1);
+  await services.next({ path: PRESENT, body: [] });
+  await act(async () => screen.refreshScreen());
+  await waitFor(() => expect(screen.state.individualsChecked).toEqual([]));
+});
+
+test('who came in while the window was open is not sent again', async () => {
+  await services.next({ path: PRESENT, held: true, body: [{ id: 12, name: 'Grace Lee', fsId: 72 }] });
+  const { screen } = await openScreen(CheckInScan);
+  await act(async () => screen.onSuccessQRCode('12'));
+  await drawn.findByPlaceholderText('Write a Note');
+  await services.release();
+  await waitFor(() => expect(screen.state.showLoaderOverall).toBe(false));
+  fireEvent.press(drawn.getByText('Save'));
+  expect(await drawn.findByText('Already scanned Qr code')).toBeOnTheScreen();
+  expect(await services.requests('/attendance/api/attendance/scan-n-checkin/')).toEqual([]);
+});
+
 test('a phone that lay there overnight goes on with the new day, and old ticks go', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const { screen } = await openScreen(SearchResident);

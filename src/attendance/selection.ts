@@ -18,6 +18,10 @@ export const unticked = (items: Items, who: Who): AttendanceCheckItem[] => {
   return items.filter((item) => !isGone(item));
 };
 
+/** Only who still has a row can be seen to be ticked. */
+export const stillListed = (items: Items, rows: readonly Who[]): AttendanceCheckItem[] =>
+  items.filter((item) => rows.some((row) => isFor(row)(item)));
+
 /** Who is there already keeps time and funding stream, and takes over what was typed. */
 export function ticked(items: Items, item: AttendanceCheckItem, who: Who): AttendanceCheckItem[] {
   if (!isTicked(items, who)) return [...items, item];

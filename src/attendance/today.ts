@@ -1,6 +1,6 @@
 /** A day that nobody chose is today's: it moves on with the calendar. */
 import { formatDateToString } from '../core/datetime';
-import type { AttendanceFilters } from './filters';
+import { type AttendanceFilters, blankFilters } from './filters';
 
 /** The day that was today when a record with it was last seen. */
 let lastToday = '';
@@ -10,8 +10,13 @@ export const seesDay = ({ date1 }: AttendanceFilters) => {
   else if (date1 !== lastToday) lastToday = '';
 };
 
-/** The record on today, if its day was only left over; else nothing. `always` leaves no other day either. */
+/**
+ * The whole of today, if the record's day was only left over; else nothing: a window of yesterday's hours would hide who
+ * is here. `always` leaves no other day either.
+ */
 export function movedOn(filters: AttendanceFilters, always = false): AttendanceFilters | undefined {
   const date1 = formatDateToString();
-  return filters.date1 !== date1 && (always || filters.date1 === lastToday) ? { ...filters, date1 } : undefined;
+  if (filters.date1 === date1 || !(always || filters.date1 === lastToday)) return undefined;
+  const { fromTime, toTime } = blankFilters();
+  return { ...filters, date1, fromTime, toTime };
 }

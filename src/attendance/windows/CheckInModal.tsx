@@ -5,11 +5,14 @@ import { alertDialog, Avatar, FieldRow, ListItem, Sheet, spacing, ThemedButton }
 import { InputSolid } from './InputSolid';
 import { NOPList, type PeopleChoice } from './NOPList';
 
-export interface CheckInResult<Person> {
-  selectedResident: Person & { isEdit: true };
+export interface Entered {
   /** "" when none was chosen. */
   numberofPeople: string;
   note: string;
+}
+
+export interface CheckInResult<Person> extends Entered {
+  selectedResident: Person & { isEdit: true };
 }
 
 interface Props<Person> {
@@ -19,7 +22,8 @@ interface Props<Person> {
   /** The funding stream wants to know how many people live in the home. */
   numberOfPeopleFlag: boolean;
   fromCheckoutScreen?: boolean;
-  onClose: () => void;
+  /** With what was changed, if anything: a tap beside the window must not lose it. */
+  onClose: (entered?: Entered) => void;
   onSuccess: (result: CheckInResult<Person>) => void;
 }
 
@@ -31,12 +35,15 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
   const [isChoosing, setChoosing] = useState(false);
   const isTyping = useKeyboardListener();
 
+  const entered = { numberofPeople: people?.value ?? '', note };
+  const close = () =>
+    props.onClose(people?.value !== selectedPOF?.value || note !== selectedNotes ? entered : undefined);
   const save = () => {
     if (numberOfPeopleFlag && !people && fromCheckoutScreen) {
       return alertDialog('WARNING', 'Check out requires entering the number of people.');
     }
     const selectedResident = { ...residentInfo, isEdit: true as const };
-    props.onSuccess({ selectedResident, numberofPeople: people?.value ?? '', note });
+    props.onSuccess({ selectedResident, ...entered });
   };
 
   return (
@@ -48,7 +55,7 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
           <Avatar size={40} imagePath={residentInfo.imagePath} name={residentInfo.name} />
         </View>
       }
-      onClose={props.onClose}
+      onClose={close}
     >
       <View style={styles.body}>
         {isChoosing ? (
@@ -79,7 +86,7 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
                 <ThemedButton
                   size="small"
                   title={fromCheckoutScreen ? 'Close' : 'Skip'}
-                  onPress={props.onClose}
+                  onPress={close}
                   containerStyle={styles.button}
                   buttonStyle={styles.leave}
                   titleStyle={styles.leaveTitle}

@@ -1,3 +1,3 @@
-export { CheckInModal, type CheckInResult } from './CheckInModal';
+export { CheckInModal, type CheckInResult, type Entered } from './CheckInModal';
 export { ConfigrationModal } from './ConfigrationModal';
 export { FundingStream } from './FundingStream';
