@@ -5,6 +5,7 @@ import type { Change } from '../base/screenBase';
 import type { Row, ScreenState } from '../base/screenState';
 import { type PhotoSettings, pickPhoto } from '../core/files/picking';
 import {
+  AuthorPhoto,
   alertDialog,
   colors,
   Errormessagescomponent,
@@ -19,7 +20,6 @@ import {
   type,
 } from '../core/ui';
 import type { UserInfo } from '../core/userInfo';
-import { AuthorPhoto } from './AuthorPhoto';
 import { INVITATION } from './CreatePostBar';
 
 const LARGEST_PHOTO = 10 * 1024 * 1024;

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, Icon, IconButton, layout, radius, spacing, Text, touchTarget, type } from '../core/ui';
-import { AuthorPhoto } from './AuthorPhoto';
+import { AuthorPhoto, colors, Icon, IconButton, layout, radius, spacing, Text, touchTarget, type } from '../core/ui';
 
 /** Stands in the empty text of a post, too. */
 export const INVITATION = 'We’re doing great things . . . ';

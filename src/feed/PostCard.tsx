@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../core/types/feed';
 import {
+  AuthorPhoto,
   Badge,
   colors,
   Icon,
@@ -14,7 +15,6 @@ import {
   type,
   ViewablePicture,
 } from '../core/ui';
-import { AuthorPhoto } from './AuthorPhoto';
 import { DENIED, WAITING } from './postMenu';
 import type { ShownPost } from './types';
 

@@ -29,6 +29,8 @@ export interface PhotoSettings {
   maxHeight?: number;
   /** Draws every photo anew as this kind: what it tells beside the picture, such as where it was taken, is lost. */
   format?: 'jpeg';
+  /** A phone's photo is called as its file, not as the album calls it. */
+  namedByFile?: boolean;
   /** Offers videos, too. They are taken as they are. */
   videos?: boolean;
   /** Called once one was chosen; getting it ready can take a while. */
@@ -59,7 +61,9 @@ export async function pickDocument(types: string | string[] = '*/*'): Promise<Pi
 
 async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promise<PickedFile> {
   const { uri, width, height, mimeType: type = '' } = photo;
-  const name = photo.fileName || lastSegment(uri);
+  // A browser's address holds no name.
+  const given = settings.namedByFile && Platform.OS !== 'web' ? undefined : photo.fileName;
+  const name = given || lastSegment(uri);
   // The picker tells the size of the original, which it has compressed since.
   const size = await transfer.sizeOf(uri);
   const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;

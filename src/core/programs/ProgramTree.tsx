@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../ui/theme/icons';
+import { Checkbox } from '../ui/fields/Checkbox';
 import { FieldRow, RequiredNote } from '../ui/fields/PickerField';
 import { SearchLine } from '../ui/fields/SearchLine';
 import { Field, type FieldProps } from '../ui/fields/Field';
@@ -21,11 +22,13 @@ export interface ProgramTreeProps {
   /** The level is 0 for a root, and for what a search found. */
   isMarked?: (node: ProgramTreeNode, level: number) => boolean;
   onPick: (node: ProgramTreeNode) => void;
+  /** Several can be picked: they are check boxes, and what can't be picked is a heading. */
+  several?: boolean;
 }
 
 /** The whole tree, unfolded. A tap hands back the program with all that is below it. */
 export function ProgramTree(props: ProgramTreeProps) {
-  const { tree, isHidden, canPick = () => true, isMarked = () => false, onPick } = props;
+  const { tree, isHidden, canPick = () => true, isMarked = () => false, onPick, several = false } = props;
   return (
     <FlatList
       data={flattenTree(tree, isHidden)}
@@ -37,6 +40,28 @@ export function ProgramTree(props: ProgramTreeProps) {
       renderItem={({ item: { node, level } }) => {
         const disabled = !canPick(node);
         const marked = isMarked(node, level);
+        const place = [styles.row, { paddingLeft: spacing.lg + 20 * level }, level === 0 && styles.top];
+        if (several && !disabled)
+          return (
+            <Checkbox
+              checked={marked}
+              title={node.label}
+              checkedIcon="dot-circle-o"
+              uncheckedIcon="circle-o"
+              accessibilityRole="checkbox"
+              onPress={() => onPick(node)}
+              style={place}
+            />
+          );
+        if (several)
+          return (
+            <View style={place}>
+              <Icon name="bookmark-border" color={colors.textSoft} />
+              <Text accessibilityRole="header" style={[styles.label, type.bodyStrong]}>
+                {node.label}
+              </Text>
+            </View>
+          );
         return (
           <Pressable
             accessibilityRole="button"
@@ -44,12 +69,7 @@ export function ProgramTree(props: ProgramTreeProps) {
             aria-selected={marked}
             disabled={disabled}
             onPress={() => onPick(node)}
-            style={({ pressed }) => [
-              styles.row,
-              { paddingLeft: spacing.lg + 20 * level },
-              level === 0 && styles.top,
-              pressed && styles.pressed,
-            ]}
+            style={({ pressed }) => [place, pressed && styles.pressed]}
           >
             <Icon name={marked ? 'bookmark' : 'bookmark-border'} color={disabled ? colors.disabled : colors.accent} />
             <View style={styles.label}>

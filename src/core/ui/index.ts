@@ -1,4 +1,5 @@
 /** The app's widgets by name. */
+export { AuthorPhoto } from './basics/AuthorPhoto';
 export { Avatar } from './basics/Avatar';
 export { Badge } from './basics/Badge';
 export { bottomSheetStyles } from './theme/bottomSheetStyles';
@@ -56,6 +57,7 @@ export { ListField, type ListFieldProps, type ListKind } from './fields/ListFiel
 export { PickedChips } from './fields/PickedChips';
 export { FieldRow, ListItem, PickerField, PickerSheet } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
+export { SearchLine } from './fields/SearchLine';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';
 export { SelectStaffFeild } from './fields/SelectStaffFeild';
 export { SelectList, toggled } from './lists/SelectList';
@@ -65,6 +67,7 @@ export { Errormessagescomponent } from './page/Errormessagescomponent';
 export type { Mentionable } from './fields/mentions';
 export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
 export { PersonTitle } from './page/PersonTitle';
+export { PickedChips } from './fields/PickedChips';
 export { type EmptyList, PagedList, type PagedListProps } from './lists/PagedList';
 export { TabBar } from './lists/TabBar';
 export { Tabs } from './lists/Tabs';

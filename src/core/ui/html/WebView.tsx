@@ -14,9 +14,9 @@ const openOutside = (address: string) => {
 };
 
 /** A page given as text, as high as it is. Its links open outside the app unless the screen takes them. */
-export function WebView({ htmlContent, source, style, onLink = openOutside, onEdit, ...rest }: WebViewProps) {
+export function WebView({ htmlContent, source, heights, style, onLink = openOutside, onEdit, ...rest }: WebViewProps) {
   const { width } = useWindowDimensions();
-  const [height, hear] = usePageHeight();
+  const [height, hear] = usePageHeight({ htmlContent, heights });
   return (
     <PlatformWebView
       originWhitelist={['*']}

@@ -12,9 +12,17 @@ export interface WebViewProps extends PageSource {
 }
 
 /** The page in a frame without the app's origin: it reaches neither the session nor the app's page. */
-export function WebView({ htmlContent, source, style, accessibilityLabel = 'Page', onLink, onEdit }: WebViewProps) {
+export function WebView({
+  htmlContent,
+  source,
+  heights,
+  style,
+  accessibilityLabel = 'Page',
+  onLink,
+  onEdit,
+}: WebViewProps) {
   const { width } = useWindowDimensions();
-  const [height, hear] = usePageHeight();
+  const [height, hear] = usePageHeight({ htmlContent, heights });
   const frame = useRef<HTMLIFrameElement>(null);
   useEffect(() => {
     const listen = (event: MessageEvent) => {

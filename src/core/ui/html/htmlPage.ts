@@ -55,6 +55,8 @@ export interface PageSource {
   htmlContent?: string;
   /** Wins over `htmlContent`. */
   source?: { html: string };
+  /** For pages in a list: how high each one was, so that it has its place at once when it is drawn again. */
+  heights?: Map<string, number>;
 }
 
 /** A whole page to show, from text that others wrote. */
@@ -78,11 +80,13 @@ export function htmlPage({ htmlContent = '', source }: PageSource, head = '', sc
 }
 
 /** The page's height as last reported. What is no number changes nothing. */
-export function usePageHeight(): [number, (message: unknown) => void] {
-  const [height, setHeight] = useState(10);
+export function usePageHeight({ htmlContent = '', heights }: PageSource): [number, (message: unknown) => void] {
+  const [height, setHeight] = useState(() => heights?.get(htmlContent) ?? 10);
   const hear = (message: unknown) => {
     const reported = parseInt(String(message), 10);
-    if (!Number.isNaN(reported)) setHeight(reported);
+    if (Number.isNaN(reported)) return;
+    heights?.set(htmlContent, reported);
+    setHeight(reported);
   };
   return [height, hear];
 }

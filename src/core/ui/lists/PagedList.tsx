@@ -40,6 +40,8 @@ export interface PagedListProps<Item> {
   ahead?: number;
   /** Drawn at once; the others follow. High rows need few. */
   firstRows?: number;
+  /** Rows stay drawn so many windows around the one in view. Few for rows that are pages of their own. */
+  keptWindows?: number;
   empty: EmptyList;
   header?: ReactElement | null;
   /** A floating button stands over the list: its last row can be scrolled clear of it. */
@@ -76,6 +78,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
           onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={colors.accent} />
         }
         initialNumToRender={props.firstRows}
+        windowSize={props.keptWindows}
         onEndReachedThreshold={ahead}
         onEndReached={() => {
           if (hasMore && !loadingMore && !refreshing) onMore?.();

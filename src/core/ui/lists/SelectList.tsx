@@ -1,11 +1,12 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { wordStartSearch } from '../../search';
 import type { Id } from '../../userInfo';
 import { Button } from '../basics/Button';
 import { Checkbox } from '../fields/Checkbox';
 import { type Picked, PickedChips } from '../fields/PickedChips';
 import { SearchBar } from '../fields/SearchBar';
+import { Sheet } from '../over/Sheet';
 import { ScreenHeader } from '../page/ScreenHeader';
 import { colors, layout, spacing } from '../theme/tokens';
 import { type EmptyList, PagedList, type PagedListProps } from './PagedList';
@@ -32,6 +33,13 @@ interface Props<Row extends object> extends Paging {
   search?: (rows: readonly Row[], wanted: string, field: keyof Row) => readonly Row[];
   /** Lists from which one tap chooses need no "Done". */
   onDone?: () => void;
+  doneTitle?: string;
+  /** What is chosen is being worked out or saved: "Done" has to wait. */
+  isBusy?: boolean;
+  /** Above the list, such as fields that narrow it. */
+  above?: ReactNode;
+  /** For long choices: a link with this title opens them, in place of the chips above the list. */
+  chosenTitle?: string;
   onBack: () => void;
   /** Its text is also said when a search finds nothing. */
   empty: EmptyList;
@@ -40,11 +48,13 @@ interface Props<Row extends object> extends Paging {
 /** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
 export function SelectList<Row extends object>(props: Props<Row>) {
   const { title, idField, textField, chosen, onRemove, onDone, searchPlaceholder, search = wordStartSearch } = props;
+  const { doneTitle = 'Done', isBusy = false, chosenTitle } = props;
   const [wanted, setWanted] = useState('');
   const rows = props.rows ?? [];
   const found = search(rows, wanted, textField);
   const marked = new Set(chosen.map(({ id }) => String(id)));
   const isSearched = searchPlaceholder !== undefined && rows.length > 0;
+  const chips = onRemove && chosen.length > 0 && <PickedChips rows={chosen} onRemove={onRemove} />;
   return (
     <View style={styles.screen}>
       <ScreenHeader
@@ -52,11 +62,12 @@ export function SelectList<Row extends object>(props: Props<Row>) {
         left="back"
         onLeft={props.onBack}
         title={title}
-        right={onDone && <Button type="clear" title="Done" onPress={onDone} />}
+        right={onDone && <Button type="clear" title={doneTitle} disabled={isBusy} onPress={onDone} />}
       />
-      {(isSearched || (onRemove && chosen.length > 0)) && (
+      {props.above}
+      {(isSearched || chips) && (
         <View style={styles.top}>
-          {onRemove && <PickedChips rows={chosen} onRemove={onRemove} />}
+          {chosenTitle === undefined ? chips : chips && <ChosenSheet title={chosenTitle}>{chips}</ChosenSheet>}
           {isSearched && <SearchBar value={wanted} placeholder={searchPlaceholder} onChangeText={setWanted} />}
         </View>
       )}
@@ -88,6 +99,18 @@ export function SelectList<Row extends object>(props: Props<Row>) {
   );
 }
 
+function ChosenSheet({ title, children }: { title: string; children: ReactNode }) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Button type="clear" title={title} onPress={() => setOpen(true)} containerStyle={styles.link} />
+      <Sheet open={isOpen} title={`${title} List`} height="half" onClose={() => setOpen(false)}>
+        <ScrollView contentContainerStyle={styles.chosen}>{children}</ScrollView>
+      </Sheet>
+    </>
+  );
+}
+
 /**
  * The chosen entries after a tap on one: taken out when it is among them, else added at the end. The one with the id
  * `alone`, such as "N/A", stands with no other.
@@ -107,6 +130,8 @@ export function toggled<Entry extends object>(
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   top: { ...layout.column, gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm },
+  link: { alignSelf: 'flex-end', marginVertical: -spacing.sm },
+  chosen: { padding: spacing.lg },
   row: {
     minHeight: 52,
     marginHorizontal: spacing.lg,
