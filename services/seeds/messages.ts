@@ -57,7 +57,7 @@ export function boardThreads(clock: Clock): BoardThread[] {
     cc: {},
     bcc: {},
     othersMayChange: false,
-    readBy: new Set([NORA, postedBy]),
+    readBy: new Set([NORA, 18, postedBy]),
     hiddenFor: new Set(),
     messages: [],
     log: [],

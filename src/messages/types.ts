@@ -75,6 +75,10 @@ export interface SearchHit {
   fields: { th_id: string; text?: string[] };
 }
 
+export interface SearchAnswer {
+  searchResponse?: { hits?: { hit?: SearchHit[] } };
+}
+
 /** Somebody added to a thread or taken out of it. */
 export interface SubscriberChange {
   /** As in "tlv_al244_12". */

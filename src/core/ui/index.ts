@@ -67,7 +67,6 @@ export { Errormessagescomponent } from './page/Errormessagescomponent';
 export type { Mentionable } from './fields/mentions';
 export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
 export { PersonTitle } from './page/PersonTitle';
-export { PickedChips } from './fields/PickedChips';
 export { type EmptyList, PagedList, type PagedListProps } from './lists/PagedList';
 export { TabBar } from './lists/TabBar';
 export { Tabs } from './lists/Tabs';

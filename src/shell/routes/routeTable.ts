@@ -4,6 +4,7 @@ import { careTrackerRoutes } from '../../caretracker/routes';
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
 import { maintenanceRoutes } from '../../maintenance/routes';
+import { messageRoutes } from '../../messages/routes';
 import { workRoutes } from '../../mywork/routes';
 import { feedRoutes } from '../../feed/routes';
 import { residentRoutes } from '../../residents/routes';
@@ -17,6 +18,7 @@ export const featureScreens: RouteLoaders = {
   ...residentRoutes,
   ...workRoutes,
   ...incidentRoutes,
+  ...messageRoutes,
   ...timeCardRoutes,
   ...trainingRoutes,
   ...maintenanceRoutes,

@@ -1,0 +1,236 @@
+/** The request class of the message board. A list that could not be loaded is missing; an empty one has none. */
+import { Links } from '../base/links';
+import { rowsOf, withoutId } from '../base/rows';
+import type { Change, Outcome } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import type { RoleRecord, StaffShort } from '../core/types/people';
+import { alertDialog } from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { type Directory, directoryOf, withPosters } from './posters';
+import { contextOf } from './recipients';
+import type {
+  GroupChoice,
+  MessageThread,
+  ProgramChoice,
+  Recipient,
+  RoleChoice,
+  SearchAnswer,
+  SearchHit,
+  StaffGroupRow,
+  SubscriberChange,
+  ThreadDetail,
+  ThreadList,
+  ThreadLog,
+  ThreadReply,
+} from './types';
+
+export interface BoardState {
+  messagesListDataSource?: MessageThread[];
+  /** Where the next page begins; only the service can read it. */
+  threadLast?: unknown;
+  hasMoreRecordsMessages?: boolean;
+  /** What a search covers; not set before the inbox has had an answer. */
+  allThreads?: { ThreadId: Id }[];
+  refreshingMessages?: boolean;
+  showLoaderOverallMessages?: boolean;
+  isLoadingMessages?: boolean;
+  /** Names and photos of those who write. */
+  staffList?: Directory;
+  messageDetail?: ThreadDetail;
+  /** The thread did not come. */
+  isThreadLost?: boolean;
+  historyLogList?: ThreadLog[];
+  logListIsLoading?: boolean;
+}
+
+const THREADS = {
+  rows: 'messagesListDataSource',
+  place: 'threadLast',
+  more: 'hasMoreRecordsMessages',
+  busy: ['refreshingMessages', 'showLoaderOverallMessages', 'isLoadingMessages'],
+};
+const BOARD = { host: 'baseMessageBoard', method: 'POST', signedIn: true } as const;
+/** How long a thread waits for the names of those who wrote it. They may still come later. */
+const PATIENCE = 3000;
+
+export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {
+  private names?: Promise<void>;
+
+  protected override update(change: Change<ScreenState & BoardState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  // Who has written
+  async getStaff(): Promise<StaffShort[] | undefined> {
+    return rowsOf<StaffShort>(await this.getMentionSuggestionsList());
+  }
+  /** Asked for once a screen; again only after a failure. */
+  private staffDirectory(): Promise<void> {
+    return (this.names ??= this.loadNames());
+  }
+  private async loadNames() {
+    const staff = await this.getStaff();
+    if (staff?.length) this.update({ staffList: directoryOf(staff) });
+    else this.names = undefined;
+  }
+
+  /** As the reader's clocks show it. */
+  protected postedOn({ PostedDate: date }: Pick<ThreadReply, 'PostedDate'>): string {
+    const zone = { inputFormat: 'MM/DD/YYYY hh:mm A', staffId: this.loginUserInfo.loginId };
+    return this.getDateObjectByTimeZone({ ...zone, date }) || '';
+  }
+
+  // The inbox
+  _onRefreshMessages(): void {
+    this.update({
+      messagesListDataSource: [],
+      hasMoreRecordsMessages: false,
+      refreshingMessages: true,
+      showLoaderOverallMessages: true,
+    });
+    void this.messagesApi(false);
+  }
+  async messagesApi(next: boolean): Promise<void> {
+    void this.staffDirectory();
+    this.update({ isLoadingMessages: true });
+    const { threadLast: last } = this.state;
+    const threadsOf = (answer: unknown) => {
+      const { threads, allThreads = [] } = answer as Partial<ThreadList>;
+      if (!next || threads?.length) this.update({ allThreads });
+      return rowsOf<MessageThread>(threads ?? []);
+    };
+    await this.loadPage<MessageThread>(
+      { ...BOARD, path: 'threads', body: next && last ? { last } : {}, newest: 'threads' },
+      THREADS,
+      {
+        next,
+        rowsOf: threadsOf,
+        cursorOf: (answer) => (answer as ThreadList).last,
+        keyOf: ({ ThreadId }) => String(ThreadId),
+        lost: next ? this.showFailure : undefined,
+      },
+    );
+  }
+
+  deleteThread(threadId: Id): void {
+    alertDialog(
+      'Are you Sure?',
+      'You will not be notified for future replies. But you can still see this conversation in deleted messages.',
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Delete', style: 'destructive', onPress: () => void this.deleteThreadApi(threadId) },
+      ],
+      { cancelable: true },
+    );
+  }
+  async deleteThreadApi(ThreadId: Id): Promise<void> {
+    const body = { ThreadId, IsHidden: true, IsPermanent: false };
+    const answer = await this.outcome<{ StatusChanged?: unknown }>({ ...BOARD, path: 'hide-thread', body });
+    if (!answer) return;
+    if (answer.status !== 200 || !answer.body?.StatusChanged) return this.showFailure();
+    this.update(({ messagesListDataSource: threads = [] }) => {
+      const left = withoutId(threads, ThreadId, 'ThreadId');
+      return { messagesListDataSource: left, nodataShow: left.length === 0 };
+    });
+  }
+
+  // One thread
+  async messagesDetailApi(ThreadId: Id): Promise<void> {
+    const isNewest = this.startLoad('thread');
+    this.update({ isThreadLost: false });
+    const names = this.staffDirectory();
+    const answer = await this.outcome<ThreadDetail>({ ...BOARD, path: 'thread', body: { ThreadId } });
+    if (!answer || !isNewest()) return;
+    const detail = answer.status === 200 && answer.body?.thread ? answer.body : undefined;
+    if (!detail) {
+      if (this.state.messageDetail) this.showFailure();
+      return this.update({ isThreadLost: true });
+    }
+    const show = () => {
+      if (isNewest()) this.update(({ staffList }) => ({ messageDetail: withPosters(detail, staffList) }));
+    };
+    await this.atMost(PATIENCE, names);
+    show();
+    await names;
+    show();
+  }
+
+  deleteComment(threadId: Id, messageId: Id): void {
+    alertDialog(
+      'Are you Sure?',
+      'Want to delete this comment?',
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Delete', style: 'destructive', onPress: () => void this.deleteCommentApi(threadId, messageId) },
+      ],
+      { cancelable: true },
+    );
+  }
+  async deleteCommentApi(threadId: Id, messageId: Id): Promise<void> {
+    const body = { ThreadId: Number(threadId), MessageId: Number(messageId) };
+    const answer = await this.outcome({ ...BOARD, path: 'delete-comment', body });
+    if (!answer) return;
+    if (answer.status === 200) await this.messagesDetailApi(threadId);
+    else this.showFailure();
+  }
+
+  async logListApi(ThreadId: Id): Promise<void> {
+    this.update({ logListIsLoading: true });
+    const answer = await this.outcome<{ Logs?: ThreadLog[] }>({
+      ...BOARD,
+      path: 'subscribers-logs',
+      body: { ThreadId },
+    });
+    if (!answer) return;
+    const historyLogList = answer.status === 403 ? [] : rowsOf<ThreadLog>(answer.body?.Logs);
+    this.update({ historyLogList, logListIsLoading: false });
+  }
+
+  /** Who is notified from now on: the changes, and the whole new line. */
+  updateSubscribersApi(
+    ThreadId: Id,
+    MessageId: Id,
+    Added: SubscriberChange[],
+    Removed: SubscriberChange[],
+    people: readonly Recipient[],
+  ): Promise<Outcome<unknown> | undefined> {
+    const { selectedStaffToBeNotified } = contextOf({ to: people, cc: [], bcc: [] });
+    const body = { ThreadId, Added, Removed, MessageId, RecepientsContext: { selectedStaffToBeNotified } };
+    return this.outcome({ ...BOARD, path: 'update-subscribers', body });
+  }
+
+  /** Nothing when it failed. */
+  searchMessageApi(text: string, threads: readonly { ThreadId: Id }[]): Promise<SearchHit[] | undefined> {
+    const body = { text, threads: threads.map(({ ThreadId }) => ThreadId) };
+    return this.requestRows<SearchHit>({ ...BOARD, path: 'search', body }, (answer) =>
+      rowsOf((answer as SearchAnswer).searchResponse?.hits?.hit ?? []),
+    );
+  }
+
+  // Who can be written to
+  _onSelectGroup() {
+    return this.requestRows<StaffGroupRow>({ host: 'baseUrl', path: '/api/staffgroup/list' });
+  }
+  _onSelectRoleRefresh() {
+    return this.requestRows<RoleRecord>({ host: 'baseUrl', path: '/api/user/roles' });
+  }
+  _onSelectProgramRefresh() {
+    return this.requestRows<ProgramTreeNode>({ host: 'baseUrl', path: '/api/oh/get' });
+  }
+  /** Who belongs to all of the kinds of which something is chosen. Nothing when it failed. */
+  async onFilterStaffList(
+    groups: readonly GroupChoice[],
+    roles: readonly RoleChoice[],
+    programs: readonly ProgramChoice[],
+  ): Promise<Recipient[] | undefined> {
+    const body = {
+      GroupIds: groups.map(({ id }) => id),
+      RoleIds: roles.map(({ id }) => id),
+      ProgramIds: programs.map(({ locationId }) => locationId),
+    };
+    const path = '/api/staff/GetStaffListByLocation';
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
+    return answer?.status === 200 ? rowsOf<Recipient>(answer.body) : undefined;
+  }
+}

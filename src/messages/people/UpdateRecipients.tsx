@@ -1,0 +1,54 @@
+import { getloggedInUserInfo } from '../../core/storage/records';
+import type { Id } from '../../core/userInfo';
+import { changesBetween } from '../recipients';
+import type { Recipient } from '../types';
+import { StaffPicker } from './StaffPicker';
+
+interface Params {
+  staffSelected?: Recipient[];
+  threadId?: Id;
+  messageId?: Id;
+  returnData?: () => void;
+}
+interface State {
+  isSaving: boolean;
+}
+
+/** Who hears of a conversation from now on. */
+export default class UpdateRecipients extends StaffPicker<Params, State> {
+  startState() {
+    return { staffSelected: [...(this.params.staffSelected ?? [])], isLoadingStaff: true, isSaving: false };
+  }
+
+  /** Somebody taken out must not go on getting everything unnoticed: the screen stays until that is certain. */
+  async done() {
+    if (this.state.isSaving) return;
+    this.setState({ isSaving: true });
+    const isSaved = await this.save();
+    this.setState({ isSaving: false });
+    if (isSaved === undefined) return;
+    if (!isSaved) return this.showFailure('The recipients have not been changed');
+    this.prevScreen();
+    this.handBack();
+  }
+  /** Nothing after a sign-out. */
+  private async save(): Promise<boolean | undefined> {
+    const { staffSelected: before = [], threadId = '', messageId = '' } = this.params;
+    const { staffSelected } = this.state;
+    const profile = await getloggedInUserInfo();
+    if (!profile) return false;
+    const { added, removed } = changesBetween(profile, before, staffSelected);
+    const answer = await this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected);
+    return answer && answer.status === 200;
+  }
+
+  render() {
+    return this.picker({
+      title: 'Who should be notified?',
+      rows: this.state.staff,
+      doneTitle: 'Save',
+      isBusy: this.state.isSaving,
+      onDone: this.done,
+    });
+  }
+}

@@ -1,0 +1,185 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { APP, TYPE } from '../../core/constants';
+import { openOutside } from '../../core/device/openOutside';
+import { storedFileKey } from '../../core/files/storedName';
+import { sameId } from '../../core/helpers';
+import { getloggedInUserInfo } from '../../core/storage/records';
+import {
+  actionSheet,
+  alertDialog,
+  colors,
+  layout,
+  Loader,
+  LoadFailed,
+  PagedList,
+  ScreenHeader,
+  spacing,
+  WebView,
+} from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { API } from '../API';
+import { realPeopleIn, staffIdOf } from '../recipients';
+import type { MessageThread, ThreadDetail, ThreadMessage } from '../types';
+import { CardReplies } from './CardReplies';
+import { messagePage } from './messagePage';
+import { StoredFiles } from './StoredFiles';
+import { type ThreadAction, ThreadActions } from './ThreadActions';
+import { Writer } from './Writer';
+
+/** From a search only the id is there. */
+type Params = ScreenProps<{ singleMessage?: { ThreadId: Id } }>;
+
+/** One conversation, with the ways to answer it. */
+export default class MessageDetail extends API<Params> {
+  private heights = new Map<string, number>();
+
+  componentDidMount() {
+    void this.getPermissions();
+    this.updateDetailMessage();
+  }
+
+  /** Screens that change the thread call it when they have. */
+  updateDetailMessage() {
+    void this.messagesDetailApi(this.params.singleMessage?.ThreadId ?? 0);
+  }
+
+  private isOwn({ PostedBy }: Pick<ThreadMessage, 'PostedBy'>): boolean {
+    return sameId(this.loginUserInfo.loginId, staffIdOf(PostedBy));
+  }
+  private may(right: number): boolean {
+    return this.checkPermission(right, TYPE.VIEW);
+  }
+
+  private actionsOf(detail: ThreadDetail): ThreadAction[] {
+    const { thread } = detail;
+    const isPoster = this.isOwn(thread);
+    const all: (ThreadAction & { isShown: boolean })[] = [
+      { title: 'Reply', icon: 'reply', isShown: !isPoster, onPress: () => this.goToReplyAll(thread, true) },
+      { title: 'Reply All', icon: 'reply-all', isShown: true, onPress: () => this.goToReplyAll(thread, false) },
+      {
+        title: 'Log',
+        icon: 'description',
+        isShown: this.may(APP.MESSAGES_VIEWLOG),
+        onPress: () => this.goTologMessages(thread.ThreadId),
+      },
+      {
+        title: 'Forward',
+        icon: 'forward',
+        isShown: this.may(APP.MESSAGES_FORWARD),
+        onPress: () => this.goToforwardConversation(thread, detail),
+      },
+      {
+        title: 'Bcc',
+        icon: 'forward-to-inbox',
+        isShown: this.may(APP.MESSAGES_BCC),
+        onPress: () => this.goToBccConversation(thread, detail),
+      },
+      {
+        title: 'People',
+        icon: 'person-add',
+        isShown: this.may(APP.MESSAGES_REMOVEPEOPLE) && (isPoster || thread.AddOrRemoveOthers === true),
+        onPress: () => this.changePeople(thread),
+      },
+    ];
+    return all.filter(({ isShown }) => isShown);
+  }
+  private changePeople({ RecepientsContext, ThreadId }: MessageThread) {
+    this.goToUpdateRecipents(realPeopleIn(RecepientsContext?.selectedStaffToBeNotified), ThreadId ?? '', '');
+  }
+
+  private get thread(): MessageThread | undefined {
+    return this.state.messageDetail?.thread;
+  }
+  startThread(message: ThreadMessage) {
+    this.goToThread(this.thread, message);
+  }
+  async messageOptions(message: ThreadMessage) {
+    const thread = this.thread;
+    if (!thread) return;
+    const mayDelete = this.may(this.isOwn(message) ? APP.MESSAGES_OWNREPLY : APP.MESSAGES_DELETE_OTHERREPLY);
+    const choices = [
+      { text: 'Reply', run: () => this.goToReplyChatMessage(thread, message) },
+      ...(mayDelete ? [{ text: 'Delete', run: () => this.deleteComment(thread.ThreadId, message.MessageId) }] : []),
+      ...(message.CommentReplies?.length ? [] : [{ text: 'Thread', run: () => this.goToThread(thread, message) }]),
+    ];
+    const chosen = await actionSheet({
+      title: 'Message Options',
+      options: choices.map(({ text }) => text),
+      destructive: mayDelete ? 1 : undefined,
+      cancel: 'Cancel',
+    });
+    if (chosen !== undefined) choices[chosen].run();
+  }
+
+  async openFile(name: string) {
+    const key = storedFileKey(name);
+    if (key && !(await openOutside(this.addressOf(key)))) alertDialog('Something went wrong');
+  }
+  private async addressOf(key: string): Promise<string | undefined> {
+    const profile = await getloggedInUserInfo();
+    const address = profile && (await this.getSignedPathAws(`${profile.alfId}/Messages//${key}`));
+    return typeof address === 'string' ? address : undefined;
+  }
+
+  renderMessage(message: ThreadMessage) {
+    return (
+      <CardReplies
+        message={message}
+        time={this.postedOn(message)}
+        heights={this.heights}
+        onOptions={this.messageOptions}
+        onThread={this.startThread}
+        onFile={this.openFile}
+      />
+    );
+  }
+
+  private opening(detail: ThreadDetail) {
+    const { thread } = detail;
+    return (
+      <>
+        <View style={styles.opening}>
+          <Writer written={thread} time={this.postedOn(thread)} />
+          <WebView
+            htmlContent={messagePage(thread.Details, colors.surface)}
+            heights={this.heights}
+            accessibilityLabel="Message"
+          />
+          <StoredFiles names={thread.Attachments} onOpen={this.openFile} />
+        </View>
+        <ThreadActions actions={this.actionsOf(detail)} />
+      </>
+    );
+  }
+
+  render() {
+    const { messageDetail: detail, isThreadLost } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader left="back" onLeft={this.prevScreen} title={detail?.thread.Subject} />
+        {detail ? (
+          <PagedList
+            drawnFrom={this.state}
+            rows={detail.comments}
+            keyOf={({ MessageId }) => String(MessageId)}
+            renderRow={this.renderMessage}
+            firstRows={5}
+            keptWindows={5}
+            header={this.opening(detail)}
+            // Nobody has answered yet: the conversation itself says enough.
+            empty={{ text: <></>, isKnown: true, onRetry: this.updateDetailMessage }}
+          />
+        ) : isThreadLost ? (
+          <LoadFailed text="The conversation could not be loaded." onRetry={this.updateDetailMessage} />
+        ) : (
+          <Loader />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  opening: { gap: spacing.md, padding: spacing.lg, backgroundColor: colors.surface },
+});

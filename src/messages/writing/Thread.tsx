@@ -1,0 +1,81 @@
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  BottomArea,
+  colors,
+  fieldStyles,
+  HtmlOrTextRenderer,
+  layout,
+  ScreenHeader,
+  spacing,
+  Text,
+  TextInput,
+  type,
+} from '../../core/ui';
+import { StoredFiles } from '../thread/StoredFiles';
+import { Writer } from '../thread/Writer';
+import type { ThreadReply } from '../types';
+import { Answering } from './Answering';
+
+/** What was said about one message, below it. */
+export default class Thread extends Answering {
+  protected readonly isBelow = true;
+  protected readonly pictureWidth = 400;
+
+  private written(reply: ThreadReply) {
+    return (
+      <View style={styles.written}>
+        <Writer written={reply} time={this.postedOn(reply)} />
+        <HtmlOrTextRenderer isMessage content={reply.Details} style={type.body} />
+        <StoredFiles names={reply.Attachments} />
+      </View>
+    );
+  }
+
+  render() {
+    const { CommentReplies: replies } = this.answered;
+    return (
+      <View style={styles.screen}>
+        <ScreenHeader
+          left="back"
+          onLeft={this.prevScreen}
+          title={this.thread.Subject}
+          right={this.sendButton(this.sendCommentReplyAll)}
+        />
+        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.column}>
+            {this.written(this.answered)}
+            {replies && <Text style={styles.count}>{replies.length} Replies</Text>}
+            {replies?.map((reply, index) => (
+              <View key={index}>{this.written(reply)}</View>
+            ))}
+          </ScrollView>
+          <BottomArea>
+            <View style={styles.bar}>
+              {this.attachments()}
+              <TextInput
+                placeholder="Type to comment"
+                value={this.state.message ?? ''}
+                onChangeText={this.write}
+                style={fieldStyles.input}
+              />
+            </View>
+          </BottomArea>
+        </KeyboardAvoidingView>
+        {this.sendWindow()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { ...layout.screen, backgroundColor: colors.surface },
+  page: { flex: 1 },
+  written: { gap: spacing.sm, padding: spacing.lg, borderBottomWidth: 1, borderBottomColor: colors.border },
+  count: {
+    ...type.bodyStrong,
+    paddingHorizontal: spacing.lg,
+    paddingVertical: spacing.sm,
+    backgroundColor: colors.background,
+  },
+  bar: { gap: spacing.md },
+});

@@ -1,0 +1,211 @@
+/** Sending to the message board: attachments first, one after another, then the message, then a push to its readers. */
+import type { ReactElement } from 'react';
+import { type Ended, SAVE_WINDOW } from '../../base/saving';
+import type { Change, Outcome } from '../../base/screenBase';
+import type { ScreenState } from '../../base/screenState';
+import { type PickedFile, pickDocument, pickPhoto } from '../../core/files/picking';
+import { storeFiles } from '../../core/files/uploads';
+import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
+import { alertDialog, Attachments, colors, confirm, Icon, IconButton } from '../../core/ui';
+import type { Id, UserInfo } from '../../core/userInfo';
+import { API, type BoardState } from '../API';
+import { type NewThread, replyAllBody, replyBelowBody, replyToMessageBody, threadBody } from '../bodies';
+import { contextOf, type Lines, peopleIn, receiversOf } from '../recipients';
+import type { MessageThread, ThreadMessage } from '../types';
+import { typed } from './typed';
+
+export interface WritingState {
+  /** As typed. */
+  message?: string;
+  picturesToUpload?: PickedFile[];
+  filesToUpload?: PickedFile[];
+  /** A chosen picture will be in the list soon. */
+  isPreparing?: boolean;
+}
+
+interface Sending {
+  /** Shown when it was not sent. */
+  failure: string;
+  /** What is missing: nothing is sent. */
+  refusal?: string | false;
+  body: (profile: UserInfo, attachments: string[]) => object;
+  path: 'thread' | 'comment';
+  /** Staff ids. */
+  receivers: string;
+  /** The thread that is answered; a new one is named by the answer. */
+  threadId?: Id;
+}
+
+/** An answer with nothing in it says that the board did not take it. */
+const isTaken = ({ status, body }: Outcome<unknown>) =>
+  status === 200 && body !== undefined && body !== null && body !== false;
+
+export abstract class Writing<P = object, S = object> extends API<P, S & WritingState> {
+  protected readonly pictureWidth: number = 700;
+  /** The last try got no answer: it may have gone out all the same. */
+  private mayBeSent = false;
+
+  protected override update(change: Change<ScreenState & BoardState & WritingState>, done?: () => void) {
+    super.update(change as Change<ScreenState>, done);
+  }
+
+  write(message: string): void {
+    this.update({ message });
+  }
+
+  // Attachments
+  async openCameraChooseFile(): Promise<void> {
+    const onChosen = () => this.update({ isPreparing: true });
+    const settings = { maxWidth: this.pictureWidth, namedByFile: true, onChosen };
+    const picture = await pickPhoto(settings).catch(this.handleException);
+    this.update(({ picturesToUpload = [] }) => ({
+      isPreparing: false,
+      picturesToUpload: picture ? [...picturesToUpload, picture] : picturesToUpload,
+    }));
+  }
+  async chooseUploadFile(): Promise<void> {
+    const file = await pickDocument().catch(this.handleException);
+    if (!file) return this.chooseFileErrorMsg();
+    this.update(({ filesToUpload = [] }) => ({ filesToUpload: [...filesToUpload, file] }));
+  }
+  chooseFileErrorMsg(): void {
+    this.update({ saving: true, successMsg: true, errormsg: 'Something went Wrong, Try again.' } as object);
+  }
+  private get chosenFiles(): PickedFile[] {
+    const { picturesToUpload = [], filesToUpload = [] } = this.state;
+    return [...picturesToUpload, ...filesToUpload];
+  }
+  removeFile(index: number): void {
+    this.update(({ picturesToUpload = [], filesToUpload = [] }) => ({
+      picturesToUpload: picturesToUpload.filter((_one, at) => at !== index),
+      filesToUpload: filesToUpload.filter((_one, at) => at + picturesToUpload.length !== index),
+    }));
+  }
+
+  // Sending
+  private async deliver({ failure, refusal, path, body, receivers, threadId }: Sending): Promise<void> {
+    if (this.mayBeSent && !(await this.wantsAgain())) return;
+    let missing: PickedFile[] = [];
+    const send = async (): Promise<Ended> => {
+      if (refusal) return { failure: refusal };
+      const profile = await getloggedInUserInfo();
+      if (!profile || !(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
+      const files = await storeFiles(this.chosenFiles, { place: (key) => `${profile.alfId}/Messages//${key}` });
+      if (!files) return undefined;
+      missing = files.failed;
+      this.mayBeSent = true;
+      const answer = await this.outcome<{ threadItem?: { ThreadId?: Id } }>({
+        host: 'baseMessageBoard',
+        path,
+        method: 'PUT',
+        signedIn: true,
+        body: body(profile, files.stored),
+      });
+      if (!answer) return undefined;
+      if (!isTaken(answer)) {
+        this.mayBeSent = answer.status === 0;
+        return { failure };
+      }
+      const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
+      if (sentTo)
+        void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);
+      return { success: 'Message Sent' };
+    };
+    const isSent = await this.tellSave(SAVE_WINDOW, failure, send);
+    if (isSent && missing.length > 0) alertDialog(`Sent without: ${missing.map(({ name }) => name).join(', ')}`);
+  }
+  private wantsAgain(): Promise<boolean> {
+    return confirm('Send it again?', 'There was no answer to the last try: the message may already have been sent.');
+  }
+
+  protected sendThread(message: Omit<NewThread, 'attachments'>, carried: string[] = []): Promise<void> {
+    const hasFiles = carried.length + this.chosenFiles.length > 0;
+    return this.deliver({
+      path: 'thread',
+      failure: 'Something went Wrong.',
+      receivers: receiversOf(message.to, message.bcc, message.cc),
+      body: (profile, stored) =>
+        threadBody(profile, { ...message, attachments: hasFiles ? [...stored, ...carried] : undefined }),
+    });
+  }
+  protected sendToAll({ ThreadId, Subject }: MessageThread, lines: Lines, isPrivate: boolean): Promise<void> {
+    const context = contextOf(lines);
+    const text = typed(this.state.message ?? '');
+    return this.deliver({
+      refusal:
+        (lines.to.length === 0 && 'Please select recipients.') || (!Subject && 'Please give subject your message.'),
+      path: 'comment',
+      failure: 'Something went Wrong.',
+      receivers: receiversOf(lines.to, lines.cc),
+      threadId: ThreadId,
+      body: (_profile, attachments) => replyAllBody({ threadId: ThreadId, text, attachments, context }, isPrivate),
+    });
+  }
+  /** To the writer of a message, or below it in its own thread. */
+  protected sendReply(
+    { ThreadId, RecepientsContext: context }: MessageThread,
+    message: ThreadMessage,
+    isBelow: boolean,
+  ): Promise<void> {
+    const text = typed(this.state.message ?? '');
+    return this.deliver({
+      path: 'comment',
+      failure: 'Something went Wrong',
+      receivers: receiversOf(
+        peopleIn(context?.selectedStaffToBeNotified),
+        peopleIn(context?.selectedCCStaffToBeNotified),
+      ),
+      threadId: ThreadId,
+      body: (_profile, attachments) => {
+        const reply = { threadId: ThreadId, text, attachments, context };
+        return isBelow ? replyBelowBody(reply, message.MessageId) : replyToMessageBody(reply, message);
+      },
+    });
+  }
+
+  /** Whether it arrives changes nothing about the message. */
+  private async invokeNotificationApi(
+    { loginId, firstName, lastName }: UserInfo,
+    ReceiverIds: string,
+    IsReplyMessage: boolean,
+    MessageDetailURL: string,
+  ): Promise<void> {
+    const body = {
+      SenderId: loginId,
+      SenderName: `${firstName} ${lastName}`,
+      ReceiverIds,
+      Subject: '',
+      Body: '',
+      SentOn: '',
+      IsReplyMessage,
+      MessageDetailURL,
+    };
+    await this.outcome({ host: 'baseUrl', path: '/api/invoke2/messagereceived', method: 'POST', signedIn: true, body });
+  }
+
+  // What the screens share
+  protected sendButton(onPress: () => void): ReactElement {
+    return (
+      <IconButton label="Send" disabled={this.state.isPreparing} onPress={onPress}>
+        <Icon name="send" size={26} color={this.state.isPreparing ? colors.disabled : colors.accent} />
+      </IconButton>
+    );
+  }
+  protected attachments(): ReactElement {
+    return (
+      <Attachments
+        files={this.chosenFiles}
+        onRemove={this.removeFile}
+        isPreparing={this.state.isPreparing}
+        ways={[
+          { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
+          { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },
+        ]}
+      />
+    );
+  }
+  protected sendWindow(onDone: () => void = this.closeLoaderSuccess): ReactElement {
+    const sendsFiles = this.chosenFiles.length > 0;
+    return this.saveWindow({ window: SAVE_WINDOW, working: 'Sending Message', saysWhy: true, sendsFiles, onDone });
+  }
+}
