@@ -333,6 +333,23 @@ test('a sign-in answered late does not replace whoever signed in meanwhile', asy
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBe('Bearer T-norights');
 });
 
+test('back at an agency’s sign-in, the password goes to that agency', async ({ page, services }) => {
+  await openAgency(page);
+  await signIn(page, 'staff');
+  await dashboard(page);
+  await page.getByLabel('Open Menu').click();
+  await button(page, 'LogOut').click();
+  await button(page, 'Switch / Add New Organization').click();
+  await addKey(page, '2222333444');
+  await button(page, 'Login to Demo Agency Two').click();
+  await expect(page.getByText('DemoAgencyTwo')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await signIn(page, 'staff');
+  await dashboard(page);
+  expect((await services.requests('/oauth/access')).at(-1)?.query).toMatchObject({ CompanyId: 'DEMO1' });
+});
+
 test('two people in two tabs chart under their own names', async ({ page, context, services, signedIn }) => {
   await services.clock('2025-03-07T16:00:00-05:00');
   await signedIn('staff');

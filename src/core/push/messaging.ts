@@ -46,8 +46,10 @@ export const messaging: PushMessaging = {
     const start = async () => {
       const { kit, device } = await service();
       if (stopped) return;
-      const tell = ({ messageId = '', data }: { messageId?: string; data?: object }) =>
-        listener({ id: messageId, data });
+      // An iPhone's is the service's own and looks like an alert's.
+      const idOf = (messageId = '') => (Platform.OS === 'ios' ? '' : messageId);
+      const tell = ({ messageId, data }: { messageId?: string; data?: object }) =>
+        listener({ id: idOf(messageId), data });
       stop = kit.onNotificationOpenedApp(device, (tapped) => {
         tell(tapped);
         // The kit keeps it as the one that started the app, too: read once, it doesn't open for whoever signs in next.

@@ -78,7 +78,7 @@ test('after signing out and in again a tap opens one screen', async () => {
 });
 
 test('the tap that started the app opens its screen', async () => {
-  mockService.first = { messageId: '9' };
+  mockService.first = { messageId: '1', data: { ncId: '9' } };
   const { unmount } = renderHook(useFirebaseNotificationListener);
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('AlertDetail', { notiId: '9' }));
   unmount();
@@ -88,13 +88,22 @@ test('an alert that one person tapped does not open for the next', async () => {
   const first = renderHook(useFirebaseNotificationListener);
   await waitFor(() => expect(first.result.current.token).toBe('device-token'));
   // The kit keeps each tap as the one that started the app, too.
-  mockService.first = { messageId: '9' };
-  mockListeners.forEach((listener) => listener({ messageId: '9' }));
+  mockService.first = { messageId: '1', data: { ncId: '9' } };
+  mockListeners.forEach((listener) => listener({ messageId: '1', data: { ncId: '9' } }));
   first.unmount();
   const second = renderHook(useFirebaseNotificationListener);
   await waitFor(() => expect(second.result.current.token).toBe('device-token'));
   expect(jest.mocked(navigate).mock.calls).toEqual([['AlertDetail', { notiId: '9' }]]);
   second.unmount();
+});
+
+test('an iPhone’s own number of a message is no alert', async () => {
+  mockService.first = { messageId: '1741350000' };
+  const { result, unmount } = renderHook(useFirebaseNotificationListener);
+  await waitFor(() => expect(console.log).toHaveBeenCalledWith('Notification opened:', '', undefined));
+  await waitFor(() => expect(result.current.token).toBe('device-token'));
+  expect(navigate).not.toHaveBeenCalled();
+  unmount();
 });
 
 test('without permission nothing is set up', async () => {

@@ -13,6 +13,7 @@ test.each([
 test.each([
   ['', true],
   ['https://elsewhere.example', false],
+  [endpoints.baseUrl.replace(/^http:/, 'https:'), false],
   [endpoints.baseUrl.replace('//', '//trusted@elsewhere.example?'), false],
   ['https://elsewhere.example\\@', false],
 ])('a link that begins with %j may have one: %s', (start, expected) => {

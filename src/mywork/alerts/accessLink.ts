@@ -6,19 +6,24 @@ const TOKEN = 'deviceAuthorizationOTP';
 
 export const isAccessLink = (address: string): boolean => address.includes('/user/access/');
 
-const hostOf = (address: string): string | undefined => {
+const placeOf = (address: string): Partial<Pick<URL, 'host' | 'protocol'>> => {
   try {
-    return new URL(address).host;
+    return new URL(address);
   } catch {
-    return undefined;
+    return {};
   }
 };
 
-/** Whoever gets the token can sign in with it, and anybody can write an alert's text: only own hosts may have it. */
+/**
+ * Whoever gets the token can sign in with it, and anybody can write an alert's text: only own hosts may have it, by a
+ * way on which nobody else reads it.
+ */
 export function mayHaveToken(address: string): boolean {
-  const own = [endpoints.baseUrl, endpoints.authUrl].map(hostOf);
-  const host = hostOf(address);
-  return host !== undefined && [...own, ...settings.accessHosts].includes(host);
+  const [own, auth] = [endpoints.baseUrl, endpoints.authUrl].map(placeOf);
+  const { host, protocol } = placeOf(address);
+  return (
+    host !== undefined && protocol === own.protocol && [own.host, auth.host, ...settings.accessHosts].includes(host)
+  );
 }
 
 /** Only the one parameter changes; the rest of the address stays as it is written. */

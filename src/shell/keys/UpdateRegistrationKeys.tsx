@@ -10,6 +10,7 @@ import {
   colors,
   Icon,
   LoadFailed,
+  NotAllLoaded,
   radius,
   spacing,
   Text,
@@ -56,6 +57,7 @@ export function UpdateRegistrationKeys({ navigation }: ShellScreenProps) {
       {isLost && organisations.length === 0 && (
         <LoadFailed text="Your agencies could not be loaded." onRetry={registerKeyListApi} />
       )}
+      {isLost && organisations.length > 0 && <NotAllLoaded onRetry={registerKeyListApi} />}
       {organisations.length > 0 && (
         <View style={styles.section}>
           <Text accessibilityRole="header" style={styles.heading}>

@@ -38,8 +38,9 @@ export function useRegisteredKeys() {
       const id = await getUniqueDeviceID();
       setDeviceId(id);
       const { status, data } = await API.getRegisteredKeys(registeredKeysAddress(id));
-      if (status !== 200 || !Array.isArray(data)) throw new Error('The answer is no list');
-      setOrganisations(data);
+      const isNone = status !== 200 || isEmpty(data);
+      if (!isNone && !Array.isArray(data)) throw new Error('The answer is no list');
+      setOrganisations(isNone ? [] : data);
       setLost(false);
     } catch (error) {
       setLost(true);

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { getUniqueDeviceID } from '../../core/device';
 import { errorText } from '../../core/errorText';
@@ -22,8 +23,8 @@ import { useSignInEnd } from './useSignInEnd';
 interface LoginParams {
   accessCode?: string;
   clientId?: string;
-  clientLogo?: string;
-  companyName?: string;
+  clientLogo?: string | null;
+  companyName?: string | null;
 }
 
 /** The ways in that an organisation offers; nothing for an unknown one, false without an answer. */
@@ -38,7 +39,9 @@ async function getloginSettingsFunc(companyCode: string): Promise<RegisteredKeyR
 }
 
 export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
-  const { accessCode = '', clientId, clientLogo = '', companyName = '' } = route.params ?? {};
+  const { accessCode = '', clientId } = route.params ?? {};
+  const clientLogo = route.params?.clientLogo || '';
+  const companyName = route.params?.companyName || '';
   const [settings, setSettings] = useState<Partial<RegisteredKeyRecord>>();
   const [unanswered, setUnanswered] = useState(false);
   const [loadingSettings, setLoadingSettings] = useState(true);
@@ -50,11 +53,14 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
   const microsoft = useMicrosoftLogin(navigation);
   const endSignIn = useSignInEnd(navigation);
 
-  useEffect(() => {
-    void storeCompanyCodeLastLogin(accessCode);
-    void storeClientIdLastLogin(clientId);
-    void storeClientLogoLastLogin(clientLogo);
-  }, [accessCode, clientId, clientLogo]);
+  // Each time the screen is in front: on the way back from another agency's, the password must not go there.
+  useFocusEffect(
+    useCallback(() => {
+      void storeCompanyCodeLastLogin(accessCode);
+      void storeClientIdLastLogin(clientId);
+      void storeClientLogoLastLogin(clientLogo);
+    }, [accessCode, clientId, clientLogo]),
+  );
 
   // Pulling the page down asks again.
   useEffect(() => {

@@ -50,6 +50,8 @@ test.each([
   ['password', () => login('staff', 'p&ss w0rd')],
   ['code', () => MFALogin('123456', 'M-mfa')],
 ])('a server that fails is no refusal, and the console learns nothing of the %s', async (_what, signIn) => {
+  await services.next({ path: '/auth/oauth/access', body: null });
+  await expect(signIn()).rejects.toThrow();
   await services.next({ path: '/auth/oauth/access', status: 500 });
   await expect(signIn()).rejects.toThrow('500');
   expect(console.log).toHaveBeenCalled();

@@ -50,7 +50,8 @@ async function postForm(companyCode: string, fields: object): Promise<SignInResu
   });
   try {
     const { status, data } = await API.userLogin(formEncoded(fields), tokenAddress(companyCode), formHeaders);
-    return status === 200 && !isEmpty(data) ? opened(data, 'pasword') : { status: true, data };
+    if (isEmpty(data)) throw new Error('The answer holds no session');
+    return status === 200 ? opened(data, 'pasword') : { status: true, data };
   } catch (error) {
     const status = statusOf(error);
     if (status === 400 || status === 406) return refused('Wrong Username/Password');

@@ -10,6 +10,7 @@ test.each<[SignInKind, object, NextStep]>([
   ['password', { data: { scope: 'Mfa', isValid: true, TokenId: 'M' } }, 'code'],
   ['password', { data: { scope: 'Mfa', isValid: false, message: 'No' }, usertoken }, 'refused'],
   ['password', { data: { scope: 'Mfa' }, usertoken }, 'enter'],
+  ['password', { data: { scope: 'Mfa', isValid: null }, usertoken }, 'enter'],
   ['identity', { data: { scope: 'ResetPassword' }, usertoken }, 'enter'],
   ['identity', { data: { scope: 'Mfa', isValid: true }, usertoken }, 'code'],
   ['code', { data: { scope: 'ResetPassword' }, usertoken }, 'newPassword'],

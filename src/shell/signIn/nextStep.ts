@@ -9,7 +9,7 @@ export function nextStep({ data, usertoken }: SignInResult, kind: SignInKind): N
   if (scope === 'Mfa' && kind === 'code') {
     // A code has been given already, so this scope alone asks for nothing more.
     if (isValid === false && message?.trim()) return 'refused';
-  } else if (scope === 'Mfa' && isValid !== undefined) {
+  } else if (scope === 'Mfa' && typeof isValid === 'boolean') {
     return isValid ? 'code' : 'refused';
   }
   // What follows is asked with the new session; the one stored before may be somebody else's.
