@@ -1,4 +1,5 @@
 /** What these lists are narrowed to: the general filter with three fields more, in the same record on the phone. */
+import { isEmpty } from '../../../core/helpers';
 import type { ChosenPerson } from '../../form/record';
 import { noFilter, type ReportFilter, restoredFilter } from '../../filter/reportFilter';
 import type { Id } from '../../../core/userInfo';
@@ -30,7 +31,7 @@ export const noIowaFilter: IowaFilter = {
 };
 
 export function restoredIowaFilter(stored: Partial<IowaFilter> | false | undefined): IowaFilter {
-  if (!stored) return noIowaFilter;
+  if (!stored || isEmpty(stored)) return noIowaFilter;
   const { selectedStage, selectedNature, individualsInvolved } = stored;
   return {
     ...restoredFilter(stored),

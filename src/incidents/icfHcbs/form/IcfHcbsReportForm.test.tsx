@@ -1,0 +1,106 @@
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { alertDialog, confirm } from '../../../core/ui/over/dialogs';
+import { openScreen } from '../../../testing/probe';
+import { useServices } from '../../../testing/services';
+import IcfHcbsReportForm from './IcfHcbsReportForm';
+import { blankIowaRecord } from './record';
+
+jest.mock('../../../core/ui/over/dialogs');
+
+const services = useServices();
+const RIGHTS = '/auth/api/permissions';
+const FILED = '/main/api/ir/hcbs/report';
+const STAFF = '/main/api/user/list/short';
+
+const written = {
+  ...blankIowaRecord(),
+  individualsInvolved: [{ residentId: 20, name: "O'Hara, Bridget", checked: true as const }],
+  dateOfIncidentOccurred: '03/15/2024',
+  dateOfIncidentReported: '03/15/2024',
+  typeOfIncidents: [{ value: 3, text: 'Fall', selected: true as const }],
+  descriptionOfIncident: 'Slipped.',
+  staffInitialResponse: 'Helped up.',
+};
+const open = async (state: object = {}) => {
+  const opened = await openScreen(
+    IcfHcbsReportForm,
+    { currentStep: 3, incidentReportSelections: written, ...state },
+    {},
+    'HCBSReportAnIncident',
+  );
+  if (opened.screen.state.currentStep === 3) await services.answered(STAFF);
+  return opened;
+};
+const press = async (name: string) => {
+  const button = await seen.findByRole('button', { name });
+  await act(async () => void fireEvent.press(button));
+};
+
+test('whoever may only save privately is at no time offered the public way', async () => {
+  await services.next({ path: RIGHTS, held: true, body: { 1985: 'r', 1948: 'r' } });
+  await open();
+  await services.asked(RIGHTS);
+  expect(seen.queryByText(/^Save/)).toBeNull();
+  await act(services.release);
+  await seen.findByText('Save As Private');
+  expect(seen.queryAllByText(/^Save/)).toHaveLength(1);
+});
+
+test('whoever may not save at all learns it on the first step', async () => {
+  await services.next({ path: RIGHTS, body: { 1985: 'r' } });
+  await open({ currentStep: 1 });
+  await seen.findByText('You may fill in this report, but not save it.');
+  expect(seen.queryByText(/^Save/)).toBeNull();
+});
+
+test('a report whose answer was lost goes out again only when asked for', async () => {
+  await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
+  await services.next({ path: FILED, drop: true });
+  const { screen, navigation } = await open();
+  await press('Save');
+  await press('Close');
+  expect(screen.state).toMatchObject({ saving: false, currentStep: 3, incidentReportSelections: written });
+  jest.mocked(confirm).mockResolvedValueOnce(false);
+  await press('Save');
+  expect(await services.requests(FILED)).toHaveLength(1);
+  await services.forget();
+  jest.mocked(confirm).mockResolvedValue(true);
+  await press('Save');
+  await services.answered(FILED);
+  // It is filed, although the window doesn't say so yet.
+  await act(async () => screen.closeSaving());
+  await press('Save');
+  await waitFor(() =>
+    expect(navigation.navigate).toHaveBeenCalledWith('HCBSIncidentReports', undefined, { pop: true }),
+  );
+  expect(await services.requests(FILED)).toHaveLength(1);
+});
+
+test('staff that could not be loaded can be asked for again, below whoever is named already', async () => {
+  await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
+  await services.next({ path: STAFF, status: 500 });
+  const supervisorNotification = {
+    staffId: 17,
+    staffName: 'Demir, Yusuf',
+    typeId: 1,
+    notificationDate: '03/15/2024',
+    notificationTime: null,
+  };
+  await open({ supervisorNotification });
+  await seen.findByText('The staff could not be loaded.');
+  expect(alertDialog).toHaveBeenCalledWith('Warning', 'Something went wrong, Try again');
+  expect([seen.getByText('Demir, Yusuf'), seen.getByText('03/15/2024')]).toHaveLength(2);
+  await press('Try again');
+  await services.answered(STAFF, 2);
+  expect(seen.queryByText('The staff could not be loaded.')).toBeNull();
+  expect(seen.getByRole('button', { name: 'Select Supervisor, Demir, Yusuf' })).toBeEnabled();
+});
+
+test('numbers that an agency asks for elsewhere don’t hold up this form', async () => {
+  await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
+  const { screen } = await open({ currentStep: 2 });
+  await press('Next');
+  expect(screen.state.currentStep).toBe(3);
+  await services.answered(STAFF);
+  expect(await services.requests('/facilitysettings/list/5/1/0')).toEqual([]);
+});
