@@ -28,9 +28,8 @@ const STORIES: [typeIds: number[], type: string, description: string, response: 
 ];
 
 /** As long as a text may be before it is cut, and one character more. */
-const WORDS = 'Everybody who was there that evening was asked, first alone and then together, what they had seen, heard and done before it. ';
-export const FITS = WORDS.slice(0, 119) + '.';
-export const TOO_LONG = WORDS.slice(0, 120) + '.';
+export const FITS = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done since that morning.';
+export const TOO_LONG = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done before that evening.';
 
 const slashed = (wall: Wall) => isoDate(wall).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1');
 const minute = (wall: Wall) => isoTime(wall).slice(0, 16).replace('T', ' ');
@@ -47,9 +46,9 @@ function followedUp(family: StoredIowaReport['family'], happened: Wall): Partial
   });
   const audit = (sectionId: number): AuditEntry => ({
     sectionId,
-    createdOn: minute(later(happened, DAY)),
+    createdOn: minute(later(happened, HOUR)),
     createdByName: 'Ingrid Vasquez',
-    lastUpdatedOn: minute(later(happened, 2 * DAY)),
+    lastUpdatedOn: minute(later(happened, 2 * HOUR)),
     updatedByName: 'Yusuf Demir',
   });
   const answers: Answers = {

@@ -1,4 +1,5 @@
 import type { RouteLoaders } from '../../core/navigation/routeLoaders';
+import { followUpRoutes } from './followUp/routes';
 
 const list = () => import('./list/IcfHcbsReports');
 const form = () => import('./form/IcfHcbsReportForm');
@@ -15,4 +16,5 @@ export const icfHcbsRoutes: RouteLoaders = {
   HCBSSelectIndividualsInvolved: individuals,
   icfIncidentReportFilters: filters,
   HCBSIncidentReportFilters: filters,
+  ...followUpRoutes,
 };

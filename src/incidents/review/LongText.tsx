@@ -6,17 +6,25 @@ import { TextDetailModal } from './TextDetailModal';
 const LINES = 3;
 const CHARACTERS = 120;
 
-export const isLong = (text: string): boolean => text.length > CHARACTERS || text.split(/\r\n|\r|\n/).length > LINES;
+export const isLong = (text: string, lines = LINES): boolean =>
+  text.length > CHARACTERS || text.split(/\r\n|\r|\n/).length > lines;
+
+interface Props {
+  title: string;
+  text: string;
+  /** How many stand there before it is cut. */
+  lines?: number;
+}
 
 /** The beginning of a text; the whole of it opens in a sheet. */
-export function LongText({ title, text }: { title: string; text: string }) {
+export function LongText({ title, text, lines = LINES }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Text numberOfLines={LINES} style={type.body}>
+      <Text numberOfLines={lines} style={type.body}>
         {text}
       </Text>
-      {isLong(text) && (
+      {isLong(text, lines) && (
         <Pressable accessibilityRole="button" onPress={() => setOpen(true)} style={styles.more}>
           <Text style={styles.link}>See More</Text>
         </Pressable>

@@ -121,7 +121,7 @@ export interface HeldNotification {
   additionalinfo?: Record<string, Text>;
 }
 
-export interface NotificationsForm extends Record<NotificationRecord, HeldNotification> {
+export interface NotificationAnswers extends Record<NotificationRecord, HeldNotification> {
   classification: Text;
   /** Asked for in HCBS programs only. */
   preventionType: string | number | null | undefined;
@@ -155,7 +155,7 @@ function extraOf(json: Text, key: string): Text {
   }
 }
 
-export const emptyNotifications = (): NotificationsForm => ({
+export const emptyNotifications = (): NotificationAnswers => ({
   classification: null,
   preventionType: null,
   programDisabilityProfessional: '',
@@ -168,7 +168,7 @@ export const emptyNotifications = (): NotificationsForm => ({
   })),
 });
 
-export const notificationsOf = (detail: IowaReportDetail): NotificationsForm => ({
+export const notificationsOf = (detail: IowaReportDetail): NotificationAnswers => ({
   classification: detail.classification,
   preventionType: detail.additionalInfo?.preventionType as number | undefined,
   programDisabilityProfessional: detail.additionalInfo?.programDisabilityProfessional as Text,
@@ -185,7 +185,7 @@ export const notificationsOf = (detail: IowaReportDetail): NotificationsForm => 
 });
 
 /** What an ICF section still lacks, in the order of the form: a field's name, or an entry's and its extra value's. */
-export function missingAnswers(form: NotificationsForm): string[] {
+export function missingAnswers(form: NotificationAnswers): string[] {
   const isMajor = form.classification === MAJOR;
   const missing = (name: string, isMissing: boolean) => (isMissing ? [name] : []);
   return [
@@ -205,14 +205,14 @@ export function missingAnswers(form: NotificationsForm): string[] {
 
 const UNCLASSIFIED = 'Select the classification of this Incident is required';
 /** What an alert has to tell; an ICF form marks everything else that is missing in its place. */
-export function notificationsProblem(form: NotificationsForm, isIcf: boolean): string | undefined {
+export function notificationsProblem(form: NotificationAnswers, isIcf: boolean): string | undefined {
   if (isEmpty(form.classification)) return UNCLASSIFIED;
   return !isIcf && form.classification === MAJOR && isEmpty(form.preventionType)
     ? 'Select the Prevention Type of this Incident is required'
     : undefined;
 }
 
-export function notificationsBody(form: NotificationsForm, isIcf: boolean) {
+export function notificationsBody(form: NotificationAnswers, isIcf: boolean) {
   const { classification, programDisabilityProfessional, directorComment, preventionType } = form;
   return {
     classification,

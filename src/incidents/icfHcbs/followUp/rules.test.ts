@@ -6,7 +6,7 @@ import {
   notificationsBody,
   notificationsOf,
   notificationsProblem,
-  type NotificationsForm,
+  type NotificationAnswers,
 } from './notifications';
 import { emptyNursingSection, nursingSectionBody, nursingSectionOf } from './nursing';
 import {
@@ -14,7 +14,7 @@ import {
   caseManagerProblem,
   startOfSupervisorAction,
   supervisorActionBody,
-  type SupervisorActionForm,
+  type SupervisorAnswers,
 } from './supervisorAction';
 
 /** Friday noon, on a phone that may be anywhere. */
@@ -38,7 +38,7 @@ describe('what details show', () => {
 
 describe('supervisor action, ICF', () => {
   const entry = { typeId: 11, notificationDate: '2024-05-05T00:00:00Z', notificationTime: '05/05/2024 09:05' };
-  const told = (changes: object): SupervisorActionForm => {
+  const told = (changes: object): SupervisorAnswers => {
     const form = startOfSupervisorAction(report(), false);
     return { ...form, AdministrativeNotification: { ...form.AdministrativeNotification, ...changes } };
   };
@@ -97,7 +97,7 @@ describe('supervisor action, ICF', () => {
 });
 
 describe('supervisor action, HCBS', () => {
-  const withResponse = (changes: object): SupervisorActionForm => {
+  const withResponse = (changes: object): SupervisorAnswers => {
     const form = startOfSupervisorAction(report(), false);
     return { ...form, responseSelected: { ...form.responseSelected, ...changes } };
   };
@@ -138,7 +138,7 @@ describe('supervisor action, HCBS', () => {
 });
 
 describe('others who were told', () => {
-  const form = (changes: Partial<NotificationsForm> = {}): NotificationsForm => ({
+  const form = (changes: Partial<NotificationAnswers> = {}): NotificationAnswers => ({
     ...emptyNotifications(),
     classification: 'Minor',
     programDisabilityProfessional: 'Seen',

@@ -27,7 +27,7 @@ export interface Administrative {
   notificationTime: Text;
 }
 
-export interface SupervisorActionForm extends Record<SupervisorText, Text> {
+export interface SupervisorAnswers extends Record<SupervisorText, Text> {
   /** The incident's nature: 1 known, 2 unknown, 0 not chosen. */
   activeTab: string | number | null | undefined;
   AdministrativeNotification: Administrative;
@@ -38,7 +38,7 @@ export interface SupervisorActionForm extends Record<SupervisorText, Text> {
 export const isUnknown = (nature: unknown): boolean => Number(nature) === UNKNOWN;
 
 /** A first follow-up begins empty, but for what the report holds about the staff's response. */
-export function startOfSupervisorAction(detail: IowaReportDetail, isStored: boolean): SupervisorActionForm {
+export function startOfSupervisorAction(detail: IowaReportDetail, isStored: boolean): SupervisorAnswers {
   const { additionalInfo } = detail;
   const entry = isStored ? notificationOf(ADMINISRATIVE_NOTIFICATION_TYPE_ID, detail) : undefined;
   const textOf = (name: SupervisorText) => (isStored ? (additionalInfo?.[name] as Text) : '');
@@ -63,13 +63,13 @@ export function startOfSupervisorAction(detail: IowaReportDetail, isStored: bool
 export function administrativeProblem({
   activeTab,
   AdministrativeNotification: { notificationDate, notificationTime },
-}: SupervisorActionForm): string | undefined {
+}: SupervisorAnswers): string | undefined {
   if (!isUnknown(activeTab)) return undefined;
   if (isEmpty(notificationDate)) return 'Please provide a Administrative Notification Date.';
   if (isEmpty(notificationTime)) return 'Please provide a Administrative Notification Time.';
   return undefined;
 }
-export const caseManagerProblem = ({ responseSelected }: SupervisorActionForm): string | undefined =>
+export const caseManagerProblem = ({ responseSelected }: SupervisorAnswers): string | undefined =>
   responseSelected.caseManagerNotified === true && isEmpty(responseSelected.caseManagerNotifiedDate)
     ? 'Please select case manager notified date'
     : undefined;
@@ -92,7 +92,7 @@ function sentAdministrative({ notificationDate, notificationTime, ...entry }: Ad
 }
 
 /** What the report lacked and nobody entered is left out: JSON does so with `undefined`. */
-export function supervisorActionBody(form: SupervisorActionForm, isIcf: boolean) {
+export function supervisorActionBody(form: SupervisorAnswers, isIcf: boolean) {
   const texts = Object.fromEntries(supervisorTexts.map((name) => [name, form[name]]));
   const section = { ...texts, incidentNature: form.activeTab };
   return isIcf

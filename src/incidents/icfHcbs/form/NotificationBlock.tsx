@@ -18,13 +18,17 @@ import { getRolesAssigned, getUsers, isDone, type NotifiedStaff } from '../secti
 
 type Roles = 'supervisorRoles' | 'nurseRoles';
 
-/** Staff in the roles that the agency has set for it; nothing when that can't be told. */
-async function staffInRoles(roles: Roles, offersInactive: boolean): Promise<NotifiedStaff[] | undefined> {
+interface Known {
+  all: NotifiedStaff[];
+  /** In the roles that the agency has set for it. */
+  inRoles: NotifiedStaff[];
+}
+/** Nothing when that can't be told. */
+async function loadStaff(roles: Roles): Promise<Known | undefined> {
   const settings = await getRolesAssigned();
   const users = isDone(settings) && (await getUsers());
   if (!isDone(settings) || !users || !isDone(users)) return undefined;
-  const offered = users.data.filter(({ act }) => offersInactive || act !== false);
-  return filterByIds(settings.data[roles]?.valueString, offered);
+  return { all: users.data, inRoles: filterByIds(settings.data[roles]?.valueString, users.data) };
 }
 
 interface Held {
@@ -37,28 +41,32 @@ interface StaffProps {
   prompt: string;
   /** Whom the form holds. Without a text the list gives the name. */
   held: Held | null;
-  offersInactive?: boolean;
   editable?: boolean;
   /** Nobody, when the list was left without a choice. */
   onPick: (staff: NotifiedStaff | undefined) => void;
 }
 
-/** The staff field of a notification. It finds out for itself who can be chosen. */
-export function NotifiedStaffField({ roles, prompt, held, offersInactive = false, editable, onPick }: StaffProps) {
-  const [staff, setStaff] = useState<NotifiedStaff[] | 'lost'>();
+/**
+ * The staff field of a notification. It finds out for itself who can be chosen; whoever has left is offered only where
+ * the form holds one of them.
+ */
+export function NotifiedStaffField({ roles, prompt, held, editable, onPick }: StaffProps) {
+  const [staff, setStaff] = useState<Known | 'lost'>();
   const [tries, setTries] = useState(0);
   useEffect(() => {
     let isWanted = true;
-    void staffInRoles(roles, offersInactive).then((found) => {
+    void loadStaff(roles).then((found) => {
       if (!isWanted) return;
       setStaff(found ?? 'lost');
       if (!found && !isAlertOpen()) alertDialog('Warning', 'Something went wrong, Try again');
     });
     return () => void (isWanted = false);
-  }, [roles, offersInactive, tries]);
+  }, [roles, tries]);
 
-  const known = Array.isArray(staff) ? staff : [];
-  const name = held ? (held.text ?? getStaffBySingleID(held.id, known)?.text) : undefined;
+  const { all, inRoles } = !staff || staff === 'lost' ? { all: [], inRoles: [] } : staff;
+  const person = held ? getStaffBySingleID(held.id, all) : undefined;
+  const offered = inRoles.filter(({ act }) => act !== false || person?.act === false);
+  const name = held ? (held.text ?? person?.text) : undefined;
   if (staff === 'lost') {
     const retry = () => {
       setStaff(undefined);
@@ -71,11 +79,11 @@ export function NotifiedStaffField({ roles, prompt, held, offersInactive = false
       </>
     );
   }
-  if (staff?.length === 0 && !held) return <Text style={type.body}>Nobody can be chosen here.</Text>;
+  if (staff && offered.length === 0 && !held) return <Text style={type.body}>Nobody can be chosen here.</Text>;
   return (
     <SelectStaffFeild
       singleSelect
-      data={known}
+      data={offered}
       selctedData={held && name ? [{ ...held, text: name } as NotifiedStaff] : []}
       placeHolderText={prompt}
       title={prompt}

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { isEmpty } from '../../../core/helpers';
+import { Card, Fact, spacing } from '../../../core/ui';
+import { LongText } from '../../review/LongText';
+import type { IowaReportDetail } from '../detail';
+import { smallTimeText, type Text, yesOrNo } from './answers';
+import { AnsweredQuestions } from './AnsweredQuestions';
+import { DayAndTime } from './facts';
+import { nursingSectionOf } from './nursing';
+import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questions';
+import { SectionDetails } from './SectionDetails';
+import { NURSING } from './variant';
+
+/** The nursing section as it was saved. */
+export default class NursingDetails extends SectionDetails {
+  protected readonly section = NURSING;
+
+  /** Always asked for anew: others write in it, too. */
+  protected override openedWith() {
+    return undefined;
+  }
+
+  protected content(detail: IowaReportDetail): ReactNode {
+    const answers = nursingSectionOf(detail);
+    const needsFollowUp = yesOrNo(answers.requireNursingFollowUp);
+    const followUp = (field: string, title: string, isTitled: boolean) => {
+      const text = answers[field] as Text;
+      const [date, time] = [answers[`${field}Date`] as Text, answers[`${field}Time`] as Text];
+      if (isEmpty(text) && isEmpty(date) && isEmpty(time)) return null;
+      const found = (
+        <View style={{ gap: spacing.sm }}>
+          <DayAndTime date={date} time={time} write={smallTimeText} />
+          {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
+        </View>
+      );
+      return isTitled ? <Fact title={title}>{found}</Fact> : found;
+    };
+    return (
+      <>
+        <AnsweredQuestions answeredOnly questions={ICF_QUESTIONS} answers={answers} residentWord={this.resLabel(1)} />
+        {needsFollowUp !== null && (
+          <Card>
+            <Fact title={NURSING_FOLLOW_UP.text('')}>{needsFollowUp ? 'Yes' : 'No'}</Fact>
+            {followUp('nursingFollowUp', 'Nursing Follow-up', !isEmpty(answers.nursingFollowUp))}
+          </Card>
+        )}
+        {needsFollowUp && (
+          <Card>
+            {followUp(
+              'nextDayNursingFollowUp',
+              'Next day nursing follow-up',
+              !isEmpty(answers.nextDayNursingFollowUpDate),
+            )}
+          </Card>
+        )}
+      </>
+    );
+  }
+}

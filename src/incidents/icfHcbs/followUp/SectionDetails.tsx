@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TYPE } from '../../../core/constants';
+import { Cardforerror, DrawingGuard, layout, Loadercomponent, LoadFailed, spacing } from '../../../core/ui';
+import { isEmpty } from '../../../core/helpers';
+import { checkReportStatusValid } from '../../reportLists';
+import type { IowaReportDetail } from '../detail';
+import { getIncidentReportDetail, isDone } from '../sections';
+import { ReportHeader } from './ReportHeader';
+import { SectionScreen } from './SectionScreen';
+import type { Section } from './variant';
+
+export interface DetailsState {
+  /** The report as it is shown, and handed on to the form. */
+  data?: IowaReportDetail;
+  isLost: boolean;
+}
+
+/** A saved section, only to be read. */
+export abstract class SectionDetails<S = object> extends SectionScreen<S & DetailsState> {
+  protected abstract get section(): Section;
+  protected abstract content(detail: IowaReportDetail): ReactNode;
+
+  startState() {
+    return { isLost: false, data: this.openedWith() } as S & DetailsState;
+  }
+  /** Nothing when the report has to be asked for. */
+  protected openedWith(): IowaReportDetail | undefined {
+    const { repordDetail, isFromEditScreen } = this.params;
+    return isFromEditScreen || isEmpty(repordDetail) ? undefined : repordDetail;
+  }
+
+  componentDidMount() {
+    void this.getPermissions();
+    if (!this.state.data) void this.getIRDetails();
+  }
+  async getIRDetails(): Promise<void> {
+    const { irId, report } = this.given;
+    this.show({ isLost: false });
+    const result = await getIncidentReportDetail(this.variant, irId, report.documentId ?? 0);
+    this.show(isDone(result) && !isEmpty(result.data) ? { data: result.data } : { isLost: true });
+  }
+  private show(change: Partial<DetailsState>) {
+    this.setState(change as never);
+  }
+
+  showEditPermission(): boolean {
+    return this.checkPermission(this.section.module, TYPE.EDIT);
+  }
+  /** The form takes the place of the details, and begins with what they show. */
+  protected edit(): void {
+    const { irId, residentId, report } = this.given;
+    const repordDetail = this.state.data;
+    this.props.navigation.replace(this.section.form, { irId, residentId, report, repordDetail, isEditable: true });
+  }
+
+  render() {
+    const { data, isLost } = this.state;
+    const mayEdit = data && this.showEditPermission() && checkReportStatusValid(data.reportStage);
+    return (
+      <View style={layout.screen}>
+        <ReportHeader
+          title={this.section.title}
+          report={{ ...this.given.report, ...data }}
+          right={mayEdit && { title: 'Edit', onPress: this.edit }}
+          onBack={this.prevScreen}
+        />
+        {data ? (
+          <ScrollView contentContainerStyle={styles.page}>
+            <DrawingGuard draw={() => this.content(data)} fallback={<Cardforerror msg="Something went wrong" />} />
+          </ScrollView>
+        ) : isLost ? (
+          <LoadFailed text="The report could not be loaded." onRetry={this.getIRDetails} />
+        ) : (
+          <Loadercomponent showLoaderOverall />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { ...layout.column, gap: spacing.md, padding: spacing.md } });

@@ -1,0 +1,137 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Change } from '../../../base/screenBase';
+import type { FetchResult } from '../../../core/http/useFetch';
+import { TYPE } from '../../../core/constants';
+import {
+  alertDialog,
+  BottomBar,
+  Cardforerror,
+  confirm,
+  DrawingGuard,
+  type HeaderAction,
+  isAlertOpen,
+  layout,
+} from '../../../core/ui';
+import { isDone } from '../sections';
+import { ReportHeader } from './ReportHeader';
+import { SectionScreen, TRY_AGAIN } from './SectionScreen';
+import type { Section } from './variant';
+
+const LOSES_ALL = 'What you have entered will be lost. Leave this report?';
+
+interface Removal {
+  preventDefault(): void;
+  data: { action: { type: string } };
+}
+
+export const warn = (problem: string): void => alertDialog('Warning', problem);
+
+/** A section being written: it keeps what was entered until it is saved, and is saved as a whole. */
+export abstract class SectionForm<S> extends SectionScreen<S> {
+  private isTouched = false;
+  private isLeaving = false;
+  /** The save that is under way, or has led on. */
+  private running?: object;
+
+  protected abstract get section(): Section;
+  /** Checks the form and saves it. */
+  protected abstract save(): void;
+
+  componentDidMount() {
+    void this.getPermissions();
+    this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
+  }
+
+  /** Whatever a person enters goes through this. */
+  protected enter(change: Change<S>): void {
+    this.isTouched = true;
+    this.setState(change as never);
+  }
+
+  /** The arrow and "Cancel" discard; a swipe or the menu could be a slip, and the end of the session can't wait. */
+  private keepForm(event: Removal): void {
+    const { action } = event.data;
+    if (this.isLeaving || !this.isTouched || action.type === 'RESET') return;
+    event.preventDefault();
+    if (isAlertOpen()) return;
+    void confirm('Warning', LOSES_ALL).then((isSure) => {
+      if (!isSure || this.isLeaving) return;
+      this.isLeaving = true;
+      this.props.navigation.dispatch(action);
+    });
+  }
+  cancel(): void {
+    this.isLeaving = this.props.navigation.isFocused();
+    this.prevScreen();
+  }
+
+  /** One at a time, behind a window, so that nothing is entered that would not be sent. */
+  protected async saveSection(send: () => Promise<FetchResult<unknown>>, goOn: () => void): Promise<void> {
+    if (this.running) return;
+    const own = (this.running = {});
+    const leave = () => {
+      this.isLeaving = true;
+      goOn();
+    };
+    const ended = await this.saveBy(async () => (isDone(await send()) ? { success: true } : { failure: true }), {
+      before: 0,
+      leave,
+      what: this.section.title,
+    });
+    const isShown = this.running === own;
+    if (ended && 'success' in ended) {
+      // The window was closed before the answer came: the form must not stay open to be sent again.
+      if (!isShown) this.after(0, () => this.whenInFront(leave));
+    } else if (ended && isShown) {
+      this.after(0, () => {
+        this.closeSaving();
+        warn(TRY_AGAIN);
+      });
+    }
+  }
+  override closeSaving(): void {
+    this.running = undefined;
+    super.closeSaving();
+  }
+  /** The details take the form's place, and load what was saved. */
+  protected toDetails(): void {
+    const { irId, residentId, report } = this.given;
+    this.props.navigation.replace(this.section.details, { irId, residentId, report, isFromEditScreen: true });
+  }
+
+  /** Who may save differs from who may open the form. */
+  protected maySave(): boolean {
+    return this.checkPermission(this.section.module, TYPE.ADD);
+  }
+  protected bar(): ReactNode {
+    return (
+      this.maySave() && (
+        <BottomBar other={{ title: 'Cancel', onPress: this.cancel }} main={{ title: 'Save', onPress: this.save }} />
+      )
+    );
+  }
+
+  /** Where a section is saved from its header. */
+  protected headerAction(): HeaderAction | false {
+    return false;
+  }
+
+  protected abstract form(): ReactNode;
+
+  render() {
+    const { report, repordDetail } = this.given;
+    return (
+      <View style={layout.screen}>
+        <ReportHeader
+          title={this.section.title}
+          report={{ ...report, ...repordDetail }}
+          right={this.headerAction()}
+          onBack={this.cancel}
+        />
+        <DrawingGuard draw={() => this.form()} fallback={<Cardforerror msg="Something went wrong" />} />
+        {this.saveWindow({ working: 'Processing' })}
+      </View>
+    );
+  }
+}

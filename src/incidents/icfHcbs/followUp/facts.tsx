@@ -1,0 +1,49 @@
+/** What the details of all sections are made of. */
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isEmpty } from '../../../core/helpers';
+import { colors, Fact, Icon, type IconName, spacing, Text, type } from '../../../core/ui';
+import { LongText } from '../../review/LongText';
+import { dayText, type Text as Stored, timeText } from './answers';
+
+export const IconText = ({ icon, children }: { icon: IconName; children: string }) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={20} color={colors.accent} />
+    <Text style={styles.text}>{children}</Text>
+  </View>
+);
+
+interface DayAndTimeProps {
+  date: Stored;
+  time: Stored;
+  write?: (time: Stored) => string;
+}
+/** The day and the time, each only if there is one. */
+export const DayAndTime = ({ date, time, write = timeText }: DayAndTimeProps) =>
+  isEmpty(date) && isEmpty(time) ? null : (
+    <View style={styles.row}>
+      {!isEmpty(date) && <IconText icon="calendar-today">{dayText(date)}</IconText>}
+      {!isEmpty(time) && <IconText icon="access-time">{write(time)}</IconText>}
+    </View>
+  );
+
+interface LongFactProps {
+  title: string;
+  /** Over the whole text, where it has another one. */
+  sheetTitle?: string;
+  lines?: number;
+  children: Stored;
+}
+export const LongFact = ({ title, sheetTitle = title, lines, children }: LongFactProps) => (
+  <Fact title={title}>
+    {!isEmpty(children) && <LongText title={sheetTitle} text={String(children)} lines={lines} />}
+  </Fact>
+);
+
+export const Side = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, rowGap: spacing.sm },
+  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  text: { ...type.body, flexShrink: 1 },
+});
