@@ -25,7 +25,7 @@ export const TRY_AGAIN = 'Something went wrong, Try again';
 /** What the screens of all sections know: their report, and in what its family differs. */
 export abstract class SectionScreen<S = object> extends API<ScreenProps<SectionParams>, S> {
   protected get followUp(): FollowUpVariant {
-    return followUpOf(this.variant);
+    return followUpOf(this.props.route.name);
   }
   protected get given() {
     const { irId = 0, residentId = 0, report = {}, repordDetail, isEditable, isView } = this.params;

@@ -1,6 +1,5 @@
-/** In what the follow-up of ICF and of HCBS reports differ. */
+/** In what the follow-up of ICF and of HCBS reports differ. The route's name tells which it is. */
 import { APP } from '../../../core/constants';
-import type { Variant } from '../variant';
 import type { SupervisorText } from './supervisorAction';
 
 /** A section that is saved as a whole, with the screens to write and to read it. */
@@ -20,6 +19,7 @@ export interface ReviewText {
 }
 
 export interface FollowUpVariant {
+  isIcf: boolean;
   supervisorAction: Section;
   /** What the supervisor writes, in form and details. The word is the agency's for one person served. */
   supervisorTexts: (residentWord: string) => readonly { name: SupervisorText; title: string }[];
@@ -46,6 +46,7 @@ const STAFF_INTERVIEWS = sameTitles('staffInterviews', 'Staff Interviews');
 const residentInterviews = (word: string) => sameTitles('residentInterviews', `${word} Interviews`);
 
 const ICF: FollowUpVariant = {
+  isIcf: true,
   supervisorAction: {
     title: 'Supervisor Action',
     module: APP.SUPERVISOR_ACTION_ICF,
@@ -72,6 +73,7 @@ const ICF: FollowUpVariant = {
   },
 };
 const HCBS: FollowUpVariant = {
+  isIcf: false,
   supervisorAction: {
     title: 'Supervisor Action',
     module: APP.SUPERVISOR_ACTION_HCBS,
@@ -123,4 +125,4 @@ export const NURSING: Section = {
   details: 'icfNursingSectionDetails',
 };
 
-export const followUpOf = ({ isIcf }: Variant): FollowUpVariant => (isIcf ? ICF : HCBS);
+export const followUpOf = (routeName: string): FollowUpVariant => (/^icf/i.test(routeName) ? ICF : HCBS);

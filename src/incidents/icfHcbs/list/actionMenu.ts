@@ -57,7 +57,7 @@ export function wayTo(
   if (section === 'reviews') {
     return isIcf
       ? { route: 'icfSupervisorReview', params: { irId, residentId, repordDetail, report } }
-      : { route: 'HCBSSupervisorReview', params: { irId, residentId } };
+      : { route: 'HCBSSupervisorReview', params: { irId, residentId, report } };
   }
   const isOpen = (module: number, sectionId: number) =>
     !isSectionIdPresent(sectionId, repordDetail?.auditTrail) &&
