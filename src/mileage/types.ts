@@ -159,6 +159,10 @@ export interface ProgramOption {
   ohId: number;
   title: string;
 }
+export interface FundingOption {
+  id: number;
+  name: string;
+}
 
 export interface ExcessiveMileageNotice {
   id: number;

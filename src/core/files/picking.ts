@@ -9,6 +9,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { askForCamera } from '../camera/askForCamera';
+import { wait } from '../wait';
 import { transfer } from './transfer';
 
 export interface PickedFile {
@@ -37,6 +38,9 @@ export interface PhotoSettings {
   onChosen?: () => void;
 }
 
+/** In milliseconds. */
+const PICKER_GONE = 600;
+
 const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
 
 export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFile | undefined> {
@@ -48,6 +52,8 @@ export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFil
   const photo = assets?.[0];
   if (!photo) return undefined;
   onChosen?.();
+  // A window that opens while the picker still slides away would not show.
+  if (Platform.OS === 'ios') await wait(PICKER_GONE);
   return asWanted(photo, settings);
 }
 
@@ -75,6 +81,8 @@ async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promi
     compress: quality,
     format: png ? SaveFormat.PNG : SaveFormat.JPEG,
   });
+  // The photo itself is nobody's but the app's.
+  if (settings.from === 'camera') transfer.remove(uri);
   return {
     uri: changed.uri,
     name: `${name.replace(/\.[^.]*$/, '')}.${png ? 'png' : 'jpg'}`,

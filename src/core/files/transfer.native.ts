@@ -51,4 +51,11 @@ export const transfer: Transfer = {
   localPath: async (address) => (isForeign(address) ? (await copyOfForeign(address)).uri : address),
   sizeOf: async (address) => new File(address).size,
   bytesOf: (address) => new File(address).bytes(),
+  remove: (address) => {
+    try {
+      new File(address).delete();
+    } catch {
+      // The system empties the cache directory by itself.
+    }
+  },
 };

@@ -20,5 +20,6 @@ export const transfer: Transfer = {
   fromAddress: async (address) => prepared(await (await fetch(address)).blob()),
   localPath: async (address) => address,
   sizeOf: async (address) => (await (await fetch(address)).blob()).size,
+  remove: (address) => URL.revokeObjectURL(address),
   bytesOf: async (address) => new Uint8Array(await (await fetch(address)).arrayBuffer()),
 };

@@ -13,4 +13,6 @@ export interface Transfer {
   /** In bytes. */
   sizeOf: (address: string) => Promise<number>;
   bytesOf: (address: string) => Promise<Uint8Array>;
+  /** Takes back a file of the app's own, if it is still there. */
+  remove: (address: string) => void;
 }

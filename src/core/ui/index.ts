@@ -10,7 +10,7 @@ export { Attachments } from './fields/Attachments';
 export { Checkbox } from './fields/Checkbox';
 export { actionSheet, type AlertButton, alertDialog, confirm, forgetAlerts, isAlertOpen, toast } from './over/dialogs';
 export * from './theme/dimensions';
-export { Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
+export { type FontAwesomeName, Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
 export { BodyMap, HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
 export type { SignaturePadHandle } from './fields/SignaturePad';

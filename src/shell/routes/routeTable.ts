@@ -5,6 +5,7 @@ import type { RouteLoaders } from '../../core/navigation/routeLoaders';
 import { incidentRoutes } from '../../incidents/routes';
 import { maintenanceRoutes } from '../../maintenance/routes';
 import { messageRoutes } from '../../messages/routes';
+import { mileageRoutes } from '../../mileage/routes';
 import { workRoutes } from '../../mywork/routes';
 import { feedRoutes } from '../../feed/routes';
 import { residentRoutes } from '../../residents/routes';
@@ -22,4 +23,5 @@ export const featureScreens: RouteLoaders = {
   ...timeCardRoutes,
   ...trainingRoutes,
   ...maintenanceRoutes,
+  ...mileageRoutes,
 };

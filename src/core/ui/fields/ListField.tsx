@@ -1,4 +1,3 @@
-import { sameId } from '../../helpers';
 import type { LoadedList } from '../../loadedLists';
 import type { Id } from '../../userInfo';
 import { IconFontAwesome } from '../theme/icons';
@@ -20,6 +19,10 @@ export interface ListKind<Row> {
   chosenText?: (row: Row) => string;
   /** "No Record Found" stands also below the chosen row when there is no other. */
   saysNoOther?: boolean;
+  /** A search without a match shows nothing; the text is for a list without rows. */
+  isSilent?: boolean;
+  /** Rows keep the server's order, each behind a bookmark. */
+  hasBookmarks?: boolean;
 }
 
 export interface ListFieldProps<Row> {
@@ -42,8 +45,19 @@ export function ListField<Row>({
   disabled,
   onPick,
 }: ListFieldProps<Row> & { kind: ListKind<Row> }) {
-  const { prompt, title = prompt, searchPlaceholder, idOf, textsOf, chosenText, saysNoOther } = kind;
-  const isChosen = (row: Row) => chosen !== undefined && sameId(idOf(row), idOf(chosen));
+  const {
+    prompt,
+    title = prompt,
+    searchPlaceholder,
+    idOf,
+    textsOf,
+    chosenText,
+    saysNoOther,
+    isSilent,
+    hasBookmarks,
+  } = kind;
+  const chosenId = chosen && idOf(chosen);
+  const isChosen = (row: Row) => chosenId !== undefined && String(idOf(row)) === String(chosenId);
   const labelOf = (row: Row) => textsOf(row)[0] ?? '';
   return (
     <PickerField
@@ -61,14 +75,14 @@ export function ListField<Row>({
       }}
       searchOnSubmit
       searchPlaceholder={searchPlaceholder}
-      emptyText="No Record Found"
+      emptyText={isSilent && list.rows.length > 0 ? undefined : 'No Record Found'}
       onRetry={list.status === 'failed' ? list.retry : undefined}
       saysNoOther={saysNoOther}
       isSelected={isChosen}
-      selectedFirst
+      selectedFirst={!hasBookmarks}
       rowMark={(row) => (
         <IconFontAwesome
-          name={isChosen(row) ? 'dot-circle-o' : 'circle-o'}
+          name={hasBookmarks ? 'bookmark' : isChosen(row) ? 'dot-circle-o' : 'circle-o'}
           size={22}
           color={isChosen(row) ? colors.accent : colors.textFaint}
         />

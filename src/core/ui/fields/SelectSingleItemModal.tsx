@@ -11,6 +11,9 @@ export interface SelectSingleItemModalProps<T extends Item> {
   labelKey?: string;
   modalHeaderText?: string;
   onPressAction?: (item: T) => void;
+  loading?: boolean;
+  /** The items could not be loaded; set, it asks for them again. */
+  onRetry?: () => void;
   styleProps?: StyleProp<ViewStyle>;
   feildStyle?: StyleProp<ViewStyle>;
   modalStyleProps?: StyleProp<ViewStyle>;
@@ -28,6 +31,8 @@ export function SelectSingleItemModal<T extends Item>({
   labelKey = '',
   modalHeaderText = '',
   onPressAction,
+  loading,
+  onRetry,
   styleProps,
   feildStyle,
   modalStyleProps,
@@ -39,6 +44,8 @@ export function SelectSingleItemModal<T extends Item>({
       isSelected={(item) => labelOf(item, labelKey) === placeholderText}
       text={placeholderText}
       title={modalHeaderText}
+      loading={loading}
+      onRetry={onRetry}
       onPick={(item) => onPressAction?.(item)}
       containerStyle={styleProps}
       fieldStyle={feildStyle}

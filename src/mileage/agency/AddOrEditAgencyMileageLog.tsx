@@ -1,0 +1,231 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { onNewDay } from '../../core/navigation/onNewDay';
+import { BottomBar, Field, FormPage, layout, Loader, spacing, TextInputMultiline, toggled } from '../../core/ui';
+import { API } from '../API';
+import { HeaderMileageLog } from '../components/HeaderMileageLog';
+import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
+import { AgencyVehicleDropDown, GlCode } from '../components/pickers';
+import { TripTimeFields } from '../components/TripTimeFields';
+import { getCurrentDate } from '../dates';
+import { LISTS } from '../lists';
+import { InputWithOCR } from '../odometer/InputWithOCR';
+import { addAgencyMileageLog } from '../requests';
+import { lacksEnd } from '../tripTimes';
+import type { AgencyTrip, AgencyVehicleRecord, Code, InspectionOption } from '../types';
+import { sendNotice } from './excessiveMileage';
+import { Inspection } from './Inspection';
+import {
+  type AgencyForm,
+  agencyForm,
+  agencyProblem,
+  agencyRecord,
+  readingUnitMapping,
+  type TripParameter,
+  vehicleOf,
+} from './tripForm';
+
+interface Params {
+  stepOne?: boolean;
+  stepTwo?: boolean;
+  isEditable?: boolean;
+  mileageLog?: TripParameter;
+}
+interface State extends AgencyForm {
+  vehicleId?: number;
+  selectedGlCode?: Code;
+  /** The latest date that can be chosen. */
+  today: string;
+  showRequiredMsg: boolean;
+}
+
+/** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
+export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, State> {
+  /** What is ended or corrected; a new trip has none. */
+  private get trip(): AgencyTrip | undefined {
+    const { stepTwo, isEditable, mileageLog } = this.params;
+    return stepTwo || isEditable ? (mileageLog as AgencyTrip) : undefined;
+  }
+  private beginning() {
+    const { trip } = this;
+    const selectedGlCode = trip?.glCode ? { id: trip.glCode, title: trip.glCodeTitle ?? '' } : undefined;
+    return { ...agencyForm(trip), selectedGlCode, showRequiredMsg: false };
+  }
+  startState() {
+    return { ...this.beginning(), vehicleId: this.params.mileageLog?.vehicleId, today: getCurrentDate() };
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    // Only the first load covers the form: the field of the vehicle asks again under the hand.
+    void this.settled('vehicles').then(() => this.update({ isLoading: false }));
+    this.atClose(onNewDay(this.props.navigation, () => this.setState({ today: getCurrentDate() })));
+  }
+
+  protected wantedLists() {
+    return {
+      settings: LISTS.settings,
+      vehicles: LISTS.vehicles,
+      templates: LISTS.templates,
+      ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
+      ...(this.choosesPeople && { individuals: LISTS.individuals }),
+    };
+  }
+  private get choosesPeople(): boolean {
+    return this.peopleOnTrip ?? true;
+  }
+  private get vehicle() {
+    return vehicleOf(this.rowsOf('vehicles'), this.state.vehicleId, this.trip);
+  }
+
+  // What is typed
+
+  private edit(changes: Partial<AgencyForm>) {
+    this.setState(changes as AgencyForm);
+  }
+  updateVehicle({ id }: AgencyVehicleRecord) {
+    this.setState({ vehicleId: id });
+  }
+  handleGlCode(selectedGlCode: Code) {
+    this.setState({ selectedGlCode });
+  }
+  handleInspectionCheckbox(option: InspectionOption) {
+    this.setState(({ selectedInspectionIds: ticked }) => ({ selectedInspectionIds: toggled(ticked, option, 'id') }));
+  }
+  private certify() {
+    this.edit({ isPreTripVehicleInspection: !this.state.isPreTripVehicleInspection });
+  }
+  resetForm() {
+    this.setState(this.beginning());
+  }
+
+  // Saving
+
+  async saveMileageLog() {
+    if (this.state.disableSaveButton) return;
+    this.update({ disableSaveButton: true });
+    await this.settled('settings');
+    const { state, trip, vehicle, toldSettings: settings, choosesPeople } = this;
+    const glCode = state.selectedGlCode;
+    const problem = agencyProblem(state, { settings, vehicle, glCode, isLoaded: trip !== undefined });
+    if (problem === true) {
+      this.setState({ showRequiredMsg: true });
+      return this.stop();
+    }
+    if (problem) return void this.refuse(problem);
+    const templates = this.list('templates')?.status === 'ready' ? this.rowsOf('templates') : undefined;
+    const record = agencyRecord(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
+    this.save<AgencyTrip>({
+      send: () => addAgencyMileageLog(record),
+      success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
+      isNew: !trip,
+      after: (saved) => sendNotice(saved, vehicle),
+    });
+  }
+
+  render() {
+    return (
+      <View style={layout.screen}>
+        <HeaderMileageLog
+          title={`${this.trip ? 'Edit' : 'Add'} Entry`}
+          onClose={this.prevScreen}
+          closeLabel="Transportation Logs"
+        />
+        {this.state.isLoading ? <Loader /> : this.form()}
+        {this.savingWindow()}
+      </View>
+    );
+  }
+
+  private form() {
+    const { state, mileageSetting, trip, vehicle } = this;
+    const { showRequiredMsg, disableSaveButton = false } = state;
+    const unit = readingUnitMapping(vehicle?.readingUnit);
+    const people = this.resLabel(0);
+    return (
+      <FormPage
+        footer={
+          <BottomBar
+            other={{ title: 'Clear', onPress: this.resetForm }}
+            main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
+          />
+        }
+      >
+        <Field title="Vehicle">
+          <AgencyVehicleDropDown
+            list={this.list('vehicles')}
+            vehicle={vehicle}
+            updateVehicle={this.updateVehicle}
+            isDisable={trip !== undefined}
+            isRequired={showRequiredMsg && !trip}
+          />
+        </Field>
+        <Field title={`Odometer ${unit ? `(${unit})` : ''}`}>
+          <View style={styles.row}>
+            <InputWithOCR
+              placeholder="Starting"
+              value={state.startingReading}
+              isRequired={showRequiredMsg}
+              onChangeText={(startingReading) => this.edit({ startingReading })}
+            />
+            {trip && (
+              <InputWithOCR
+                placeholder="Ending"
+                value={state.endingReading}
+                isRequired={showRequiredMsg}
+                onChangeText={(endingReading) => this.edit({ endingReading })}
+              />
+            )}
+          </View>
+        </Field>
+        <TripTimeFields
+          times={state}
+          today={state.today}
+          onChange={(times) => this.edit(times)}
+          hasEnd={trip !== undefined && mileageSetting.endingDateTime}
+          isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
+        />
+        {mileageSetting.glCode && (
+          <Field title="Gl Code">
+            <GlCode
+              list={this.list('glCodes')}
+              selectedGlCode={state.selectedGlCode}
+              handleGlCode={this.handleGlCode}
+              isRequired={showRequiredMsg}
+            />
+          </Field>
+        )}
+        {this.choosesPeople && (
+          <Field title={people}>
+            <MileageLogIndividuals
+              multipleSelection
+              individualLabel={people}
+              list={this.list('individuals')}
+              individuals={state.selectedIndividuals}
+              handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
+            />
+          </Field>
+        )}
+        {trip && (
+          <Field title="Purpose Of Trip">
+            <TextInputMultiline
+              placeholder="Purpose Of Trip"
+              value={state.purposeOfTrip}
+              onChangeText={(purposeOfTrip) => this.edit({ purposeOfTrip })}
+            />
+          </Field>
+        )}
+        {this.list('templates')?.status !== 'loading' && (
+          <Inspection
+            inspectionList={this.rowsOf('templates')}
+            isCertified={state.isPreTripVehicleInspection}
+            ticked={state.selectedInspectionIds}
+            onCertify={this.certify}
+            onTick={this.handleInspectionCheckbox}
+          />
+        )}
+      </FormPage>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });

@@ -1,0 +1,157 @@
+import type { ReactElement } from 'react';
+import { rowsOf } from '../../base/rows';
+import type { PagedFields, ScreenProps } from '../../base/screenBase';
+import { CUSTSIGNFORMS } from '../../core/constants';
+import { onReturn } from '../../core/navigation/onReturn';
+import { NotAllLoaded, PagedList, SwipeRow } from '../../core/ui';
+import { API } from '../API';
+import { askToDelete } from '../components/askToDelete';
+import { rowOptions } from '../components/rowOptions';
+import { LISTS, warn } from '../lists';
+import { deleteAgencyMileageLog, getAgencyMileageLog } from '../requests';
+import type { AgencyTrip, AgencyVehicleRecord } from '../types';
+import { MileageLogListItem } from './MileageLogListItem';
+
+interface Inputs extends ScreenProps {
+  vehicle: AgencyVehicleRecord;
+  header: ReactElement;
+  isAddAllowed: boolean;
+  isEditAllowed: boolean;
+  isDeleteAllowed: boolean;
+  canSeeSignature: boolean;
+}
+interface State {
+  trips: AgencyTrip[];
+  /** The last page that came; the first is 0. */
+  page: number;
+}
+
+const LIST = {
+  rows: 'trips',
+  place: 'page',
+  more: 'hasMoreRecords',
+  busy: ['isLoading', 'refreshing'],
+} satisfies PagedFields;
+
+/** The trips of one vehicle. For another vehicle it is drawn anew. */
+export class AgencyMileageLogList extends API<Inputs, State> {
+  startState() {
+    return { trips: [], page: 0, hasMoreRecords: false };
+  }
+  protected wantedLists() {
+    return { settings: LISTS.settings, templates: LISTS.templates };
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    this.reset();
+    this.atClose(onReturn(this.props.navigation, this.reset));
+  }
+
+  private reset() {
+    // What the cards lack may have been lost before.
+    this.offered.loadFailed();
+    this.setState({ trips: [], hasMoreRecords: false });
+    void this.loadPageOf(0);
+  }
+  private refresh() {
+    this.setState({ refreshing: true });
+    this.reset();
+  }
+  private loadNext() {
+    if (!this.state.isLoading) void this.loadPageOf(this.state.page + 1);
+  }
+  private async loadPageOf(page: number) {
+    const isWanted = this.startLoad('trips');
+    this.setState({ isLoading: true });
+    const answer = await getAgencyMileageLog(page, this.props.vehicle.id);
+    if (!isWanted()) return;
+    const rows = answer.success ? rowsOf<AgencyTrip>(answer.data) : undefined;
+    const held = page > 0 ? this.state.trips : [];
+    const all = rows && [...held, ...rows];
+    const number = new Set(all?.map(({ id }) => id)).size;
+    this.showPage(LIST, rows, {
+      next: page > 0,
+      place: page,
+      // A trip deleted meanwhile still counts in the first row: only an empty page tells the end.
+      more: rows && rows.length > 0 && Number(all?.[0].counts) > number,
+      keyOf: ({ id }) => id,
+      lost: warn,
+    });
+  }
+
+  private endTrip(trip: AgencyTrip) {
+    this.goToAddOrEditAgencyMileageLog(false, true, false, trip);
+  }
+  private signTrip(trip: AgencyTrip) {
+    this.goToMileageLogSignature(trip, CUSTSIGNFORMS.FLEET_DISTANCE_LOG);
+  }
+  private addPerson(trip: AgencyTrip) {
+    this.goToAddOrEditIndividualMileage(true, false, false, trip, undefined, 'agency');
+  }
+  private viewPeople(trip: AgencyTrip) {
+    this.goToIndividualMileageList('agencyMileage', trip);
+  }
+  private remove({ id }: AgencyTrip) {
+    askToDelete(() => deleteAgencyMileageLog(id), this.refresh);
+  }
+
+  renderTrip(trip: AgencyTrip) {
+    const { vehicle, isAddAllowed, isEditAllowed, isDeleteAllowed, canSeeSignature } = this.props;
+    return (
+      <SwipeRow
+        width={60}
+        actions={rowOptions(
+          isEditAllowed ? () => this.goToAddOrEditAgencyMileageLog(false, false, true, trip) : undefined,
+          isDeleteAllowed ? () => this.remove(trip) : undefined,
+        )}
+      >
+        <MileageLogListItem
+          mileageLog={trip}
+          vehicle={vehicle}
+          mileageSetting={this.mileageSetting}
+          inspectionList={this.rowsOf('templates')}
+          individualLabel={this.resLabel(1)}
+          loginId={this.loginUserInfo.loginId}
+          isAddAllowed={isAddAllowed}
+          canSeeSignature={canSeeSignature}
+          onEnd={this.endTrip}
+          onSign={this.signTrip}
+          onAddPerson={this.addPerson}
+          onViewPeople={this.viewPeople}
+        />
+      </SwipeRow>
+    );
+  }
+
+  render() {
+    const { trips, isLoading, refreshing, hasMoreRecords, nodataShow } = this.state;
+    const isIncomplete = this.list('settings')?.status === 'failed';
+    return (
+      <PagedList
+        rows={trips}
+        drawnFrom={[this.state, this.props]}
+        keyOf={({ id }) => String(id)}
+        renderRow={this.renderTrip}
+        loading={isLoading}
+        refreshing={refreshing}
+        hasMore={hasMoreRecords}
+        loadingMore={isLoading}
+        ahead={0.5}
+        firstRows={4}
+        onRefresh={this.refresh}
+        onMore={this.loadNext}
+        header={
+          <>
+            {this.props.header}
+            {isIncomplete && <NotAllLoaded onRetry={this.offered.loadFailed} />}
+          </>
+        }
+        empty={{
+          text: 'No Transportation Log found!',
+          isKnown: Boolean(nodataShow),
+          onRetry: this.reset,
+        }}
+      />
+    );
+  }
+}

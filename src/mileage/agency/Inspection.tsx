@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { sameId } from '../../core/helpers';
+import { Checkbox, colors, Text, type } from '../../core/ui';
+import type { InspectionOption, InspectionTemplate } from '../types';
+
+interface Props {
+  inspectionList: readonly InspectionTemplate[];
+  /** The one box of agencies without templates. */
+  isCertified: boolean;
+  ticked: readonly InspectionOption[];
+  /** Without them it is only read: what was not ticked shows a cross. */
+  onCertify?: () => void;
+  onTick?: (option: InspectionOption) => void;
+}
+
+export const isInspectionCheckboxChecked = (ticked: readonly InspectionOption[], id: number): boolean =>
+  ticked.some((one) => sameId(one.id, id));
+
+/** What was looked at before the trip. */
+export function Inspection({ inspectionList, isCertified, ticked, onCertify, onTick }: Props) {
+  const box = (title: string, checked: boolean, onPress?: () => void) => (
+    <Checkbox
+      key={title}
+      title={title}
+      checked={checked}
+      disabled={!onPress}
+      onPress={onPress}
+      {...(!onPress && { uncheckedIcon: 'times', uncheckedColor: colors.danger })}
+    />
+  );
+  if (inspectionList.length === 0) {
+    return box('I certify that I have completed my pre-trip vehicle inspection.', isCertified, onCertify);
+  }
+  return inspectionList.map(({ id, title, inspectionTemplateOptions }) => (
+    <View key={id} role="group" aria-label={title}>
+      <Text style={type.bodyStrong}>{title}</Text>
+      {inspectionTemplateOptions.map((option) =>
+        box(option.title, isInspectionCheckboxChecked(ticked, option.id), onTick && (() => onTick(option))),
+      )}
+    </View>
+  ));
+}

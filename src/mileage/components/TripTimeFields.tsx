@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { DatePickerComponent, Field, spacing, TimePickerComponent } from '../../core/ui';
+import type { TripTimes } from '../tripTimes';
+import { RequiredMark } from './RequiredMark';
+
+interface Props {
+  times: TripTimes;
+  /** The latest date. */
+  today: string;
+  onChange: (changes: Partial<TripTimes>) => void;
+  /** The trip's end is asked for. */
+  hasEnd: boolean;
+  isEndMissing: boolean;
+}
+
+/** When a trip began and ended. Any time of day will do: it is entered before, during or after. */
+export const TripTimeFields = ({ times, today, onChange, hasEnd, isEndMissing }: Props) => (
+  <>
+    <Field title="Start Date/Time">
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <DatePickerComponent
+            placeholder="Start Date"
+            title="Start Date"
+            dateValue={times.mileageDate}
+            maxDate={today}
+            onDateChange={(mileageDate) => onChange({ mileageDate })}
+          />
+        </View>
+        <View style={styles.half}>
+          <TimePickerComponent
+            placeholder="Start Time"
+            title="Start Time"
+            dateValue={times.mileageTime}
+            isFutureTimeAllow
+            isPastTimeAllow
+            onDateChange={(mileageTime) => onChange({ mileageTime })}
+          />
+        </View>
+      </View>
+    </Field>
+    {hasEnd && (
+      <Field title="End Date/Time">
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <DatePickerComponent
+              placeholder="End Date"
+              title="End Date"
+              dateValue={times.endMileageDate}
+              minDate={times.mileageDate}
+              maxDate={today}
+              onDateChange={(endMileageDate) => onChange({ endMileageDate })}
+            />
+          </View>
+          <View style={styles.half}>
+            <TimePickerComponent
+              placeholder="End Time"
+              title="End Time"
+              dateValue={times.endMileageTime}
+              isFutureTimeAllow
+              isPastTimeAllow
+              onDateChange={(endMileageTime) => onChange({ endMileageTime })}
+            />
+          </View>
+        </View>
+        <RequiredMark isMissing={isEndMissing} />
+      </Field>
+    )}
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: spacing.sm },
+  half: { flex: 1 },
+});

@@ -1,0 +1,275 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { sameId } from '../../core/helpers';
+import type { WantedLists } from '../../core/loadedLists';
+import { BottomBar, Field, FormPage, layout, SelectSingleItemModal, spacing, TextInput } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { API } from '../API';
+import { HeaderMileageLog } from '../components/HeaderMileageLog';
+import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
+import { FundingStream, ProgramByResident } from '../components/pickers';
+import { RequiredMark } from '../components/RequiredMark';
+import { LISTS, type Rows } from '../lists';
+import { InputWithOCR } from '../odometer/InputWithOCR';
+import { addIndividualMileageLog } from '../requests';
+import type { Code, FundingOption, Individual, Leg, PersonalTrip, ProgramOption } from '../types';
+import { getSaveMileagePayload, type LegForm, legForm, validateMileageLog } from './legForm';
+
+interface Params {
+  stepOne?: boolean;
+  stepTwo?: boolean;
+  isEditable?: boolean;
+  mileageLog?: Pick<PersonalTrip, 'id' | 'residentMileageLogsDTO'>;
+  logId?: Id | null;
+  /** "personal" for trips with the own car. */
+  mileageType?: string;
+}
+interface State extends LegForm {
+  /** Chosen here. Until then the ride's own code stands. */
+  customeCodeItem?: Code;
+  showRequiredMsg: boolean;
+}
+
+const NOTHING_BELOW = { selectedProgram: undefined, selectedFundingStream: undefined };
+
+/** Begins one person's ride within a trip, ends it, or corrects it. */
+export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>, State> {
+  /** What is ended or corrected; a new ride has none. */
+  private get individualLog(): Leg | undefined {
+    const { stepTwo, isEditable, mileageLog, logId } = this.params;
+    if (!stepTwo && !isEditable) return undefined;
+    return (mileageLog?.residentMileageLogsDTO ?? []).find(({ id }) => sameId(id, logId));
+  }
+  startState() {
+    return { ...legForm(this.individualLog), showRequiredMsg: false };
+  }
+
+  // Lists
+
+  private get residentId() {
+    return this.state.selectedIndividuals[0]?.id;
+  }
+  /** Who rides in which program and who pays is settled when the ride begins; only what is missing can be added. */
+  private get isProgramOpen(): boolean {
+    const leg = this.individualLog;
+    return !leg || (!leg.ohId && this.mileageSetting.individualProgram);
+  }
+  private get isFundingOpen(): boolean {
+    return !this.individualLog?.fsId;
+  }
+  protected wantedLists() {
+    const { residentId, mileageSetting: settings } = this;
+    const ohId = this.state.selectedProgram?.ohId;
+    const wanted: WantedLists<Rows> = { settings: LISTS.settings };
+    if (settings.customCode) wanted.customCodes = LISTS.customCodes;
+    if (!this.individualLog) wanted.individuals = LISTS.individuals;
+    if (residentId && this.isProgramOpen) {
+      wanted.programs = [residentId, () => this.getProgramListByResident(residentId)];
+    }
+    if (residentId && ohId && this.isFundingOpen && settings.individualFundingStream) {
+      const load = () => this.getFundingStreamByProgramId(ohId, residentId);
+      wanted.fundingStreams = [`${ohId}/${residentId}`, load];
+    }
+    return wanted;
+  }
+  /** The program has funding streams to choose from. */
+  private get isExistFundingStream(): boolean {
+    return this.state.selectedProgram !== undefined && this.rowsOf('fundingStreams').length > 0;
+  }
+  /** The ride keeps the code that it had until the agency's codes say otherwise. */
+  private get customCode(): Partial<Code> | undefined {
+    if (this.state.customeCodeItem) return this.state.customeCodeItem;
+    const own = this.individualLog?.customCodeId;
+    if (!own) return undefined;
+    const codes = this.list('customCodes');
+    if (codes?.status === 'ready') return codes.rows.find(({ id }) => sameId(id, own));
+    return this.toldSettings && !this.toldSettings.customCode ? undefined : { id: own };
+  }
+
+  // What is chosen
+
+  private edit(changes: Partial<LegForm>) {
+    this.setState(changes as LegForm);
+  }
+  handleSelectedIndividuals(selectedIndividuals: Individual[]) {
+    const isSame = sameId(selectedIndividuals[0]?.id, this.residentId);
+    if (!isSame) this.edit({ selectedIndividuals, ...NOTHING_BELOW });
+  }
+  handleProgram(selectedProgram: ProgramOption) {
+    if (sameId(selectedProgram.ohId, this.state.selectedProgram?.ohId)) return;
+    this.edit({ selectedProgram, selectedFundingStream: undefined });
+  }
+  handleFundingStream(selectedFundingStream: FundingOption) {
+    this.edit({ selectedFundingStream });
+  }
+  private handleCode(customeCodeItem: Code) {
+    this.setState({ customeCodeItem });
+  }
+  resetForm() {
+    const leg = this.individualLog;
+    this.edit(leg ? legForm(leg) : { ...legForm(), startingReading: '', startingLocation: '' });
+    if (leg) this.setState({ showRequiredMsg: false });
+  }
+
+  // Saving
+
+  async saveMileageLog() {
+    if (this.state.disableSaveButton) return;
+    this.update({ disableSaveButton: true });
+    await this.settled('settings');
+    await this.settled('customCodes', 'fundingStreams');
+    const { state, individualLog: leg, mileageSetting, isExistFundingStream, customCode: code } = this;
+    const isLoaded = leg !== undefined;
+    if (!validateMileageLog(state, { settings: mileageSetting, isExistFundingStream, isLoaded })) {
+      this.setState({ showRequiredMsg: true });
+      return this.stop();
+    }
+    if (mileageSetting.customCode && !code) {
+      return void this.refuse(`${mileageSetting.customCodeLabel ?? ''} is Required.`);
+    }
+    if (leg && !(Number(state.endingReading) > Number(state.startingReading))) {
+      return void this.refuse('Ending Odometer Should be Greater Than Starting Odometer.');
+    }
+    const { mileageLog, mileageType } = this.params;
+    const isPersonal = mileageType === 'personal';
+    const record = getSaveMileagePayload(state, { tripId: mileageLog!.id, isPersonal, leg, code });
+    this.save({
+      send: () => addIndividualMileageLog(record),
+      success: `Individual Log ${leg ? 'Updated' : 'Created'} Successfully.`,
+      isNew: !leg,
+    });
+  }
+
+  render() {
+    const { disableSaveButton = false } = this.state;
+    return (
+      <View style={layout.screen}>
+        <HeaderMileageLog
+          title={`${this.params.stepOne ? 'Add' : 'Edit'} ${this.resLabel(1)}`}
+          onClose={this.prevScreen}
+          closeLabel="Odometer Log List"
+        />
+        <FormPage
+          footer={
+            <BottomBar
+              other={{ title: 'Clear', onPress: this.resetForm }}
+              main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
+            />
+          }
+        >
+          {this.whoAndWhoPays()}
+          {this.way()}
+          {this.codeField()}
+        </FormPage>
+        {this.savingWindow()}
+      </View>
+    );
+  }
+
+  private whoAndWhoPays() {
+    const { state, mileageSetting, individualLog: leg, residentId } = this;
+    const { showRequiredMsg, selectedProgram } = state;
+    const person = this.resLabel(1);
+    return (
+      <>
+        <Field title={person}>
+          <MileageLogIndividuals
+            individualLabel={person}
+            list={this.list('individuals')}
+            individuals={state.selectedIndividuals}
+            handleSelectedIndividuals={this.handleSelectedIndividuals}
+            disabled={leg !== undefined}
+            isRequired={showRequiredMsg}
+          />
+        </Field>
+        <Field title="Program">
+          <ProgramByResident
+            list={this.list('programs')}
+            selectedProgram={selectedProgram}
+            handleProgram={this.handleProgram}
+            disabled={!residentId || !this.isProgramOpen}
+            isRequired={showRequiredMsg && mileageSetting.individualProgram}
+          />
+        </Field>
+        {mileageSetting.individualFundingStream && (
+          <Field title="Funding Stream">
+            <FundingStream
+              list={this.list('fundingStreams')}
+              selectedFundingStream={state.selectedFundingStream}
+              handleFundingStream={this.handleFundingStream}
+              disabled={!selectedProgram || !this.isFundingOpen}
+              isRequired={showRequiredMsg && this.isExistFundingStream}
+            />
+          </Field>
+        )}
+      </>
+    );
+  }
+
+  private way() {
+    const { state, mileageSetting, individualLog: leg } = this;
+    const { showRequiredMsg, startingLocation, endingLocation } = state;
+    return (
+      <>
+        <Field title="Odometer">
+          <View style={styles.row}>
+            <InputWithOCR
+              placeholder="Starting Odometer"
+              value={state.startingReading}
+              isRequired={showRequiredMsg}
+              onChangeText={(startingReading) => this.edit({ startingReading })}
+            />
+            {leg && (
+              <InputWithOCR
+                placeholder="Ending Odometer"
+                value={state.endingReading}
+                isRequired={showRequiredMsg}
+                onChangeText={(endingReading) => this.edit({ endingReading })}
+              />
+            )}
+          </View>
+        </Field>
+        <Field title="Starting Location">
+          <TextInput
+            placeholder="Starting Location"
+            value={startingLocation ?? ''}
+            onChangeText={(text) => this.edit({ startingLocation: text })}
+          />
+          <RequiredMark isMissing={showRequiredMsg && mileageSetting.startingLocation && !startingLocation} />
+        </Field>
+        {leg && (
+          <Field title="Ending Location">
+            <TextInput
+              placeholder="Ending Location"
+              value={endingLocation ?? ''}
+              onChangeText={(text) => this.edit({ endingLocation: text })}
+            />
+            <RequiredMark isMissing={showRequiredMsg && mileageSetting.endingLocation && !endingLocation} />
+          </Field>
+        )}
+      </>
+    );
+  }
+
+  private codeField() {
+    const { customCode, customCodeLabel = '' } = this.mileageSetting;
+    if (!customCode) return null;
+    const codes = this.list('customCodes');
+    return (
+      <Field title={customCodeLabel}>
+        <SelectSingleItemModal
+          placeholderText={this.customCode?.title ?? customCodeLabel}
+          listOfItem={codes?.rows}
+          labelKey="title"
+          modalHeaderText={customCodeLabel}
+          loading={codes?.status === 'loading'}
+          onRetry={codes?.retry}
+          onPressAction={this.handleCode}
+        />
+        <RequiredMark isMissing={this.state.showRequiredMsg && !this.customCode} />
+      </Field>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });

@@ -1,0 +1,85 @@
+/** The form of one person's ride: what it holds, what keeps it from being saved, what is sent. */
+import { ReferenceTypeEnum } from '../../core/constants';
+import { isEmpty } from '../../core/helpers';
+import type {
+  Code,
+  FundingOption,
+  Individual,
+  Leg,
+  LegSaveRecord,
+  MileageSettings,
+  ProgramOption,
+  Reading,
+} from '../types';
+
+export interface LegForm {
+  selectedIndividuals: Individual[];
+  selectedProgram?: ProgramOption;
+  selectedFundingStream?: FundingOption;
+  startingReading?: Reading;
+  endingReading?: Reading;
+  startingLocation?: string | null;
+  endingLocation?: string | null;
+}
+
+const titleOf = ({ ohTitle, programTitle }: Leg) => (isEmpty(ohTitle) ? programTitle : ohTitle) ?? '';
+
+export const legForm = (leg?: Leg): LegForm => ({
+  selectedIndividuals: leg ? [{ id: leg.residentId, text: leg.residentName }] : [],
+  selectedProgram: leg?.ohId ? { ohId: leg.ohId, title: titleOf(leg) } : undefined,
+  selectedFundingStream: leg?.fsId ? { id: leg.fsId, name: leg.fsTitle ?? '' } : undefined,
+  startingReading: leg?.startingReading,
+  endingReading: leg?.endingReading || undefined,
+  startingLocation: leg?.startingReadingLocation,
+  endingLocation: leg?.endingReadingLocation,
+});
+
+const isThere = (value: Reading | undefined): boolean => value !== undefined && value !== null && value !== '';
+
+interface Asked {
+  settings?: MileageSettings;
+  /** The program has funding streams to choose from. */
+  isExistFundingStream: boolean;
+  /** It is ended or corrected, not begun. */
+  isLoaded: boolean;
+}
+
+/** The marks under the fields say what is missing. */
+export function validateMileageLog(form: LegForm, { settings, isExistFundingStream, isLoaded }: Asked): boolean {
+  const { selectedIndividuals, selectedProgram, selectedFundingStream } = form;
+  return (
+    selectedIndividuals.length > 0 &&
+    !(settings?.individualProgram && !(Number(selectedProgram?.ohId) > 0)) &&
+    !(settings?.individualFundingStream && isExistFundingStream && !(Number(selectedFundingStream?.id) > 0)) &&
+    isThere(form.startingReading) &&
+    !(settings?.startingLocation && !isThere(form.startingLocation)) &&
+    (!isLoaded || (isThere(form.endingReading) && !(settings?.endingLocation && !isThere(form.endingLocation))))
+  );
+}
+
+interface Sent {
+  tripId: number;
+  isPersonal: boolean;
+  leg?: Leg;
+  /** Only its id is known while the agency's codes are not. */
+  code?: Partial<Code>;
+}
+
+/** Fields without a value are left out. */
+export function getSaveMileagePayload(form: LegForm, { tripId, isPersonal, leg, code }: Sent): LegSaveRecord {
+  return {
+    Id: leg?.id ?? 0,
+    FSId: form.selectedFundingStream?.id,
+    OHId: form.selectedProgram?.ohId,
+    MileageLogId: tripId,
+    ReferenceTypeId: isPersonal
+      ? ReferenceTypeEnum.Personal_Vehicle_MileageLog
+      : ReferenceTypeEnum.FleetManagement_Vehicle_MileageLog,
+    ResidentId: form.selectedIndividuals[0].id,
+    StartingReading: form.startingReading ?? null,
+    StartingReadingLocation: form.startingLocation ?? null,
+    ...(leg && { EndingReading: form.endingReading, EndingReadingLocation: form.endingLocation ?? null }),
+    CustomCodeTitle: code?.title,
+    CustomCodeId: code?.id,
+  };
+}

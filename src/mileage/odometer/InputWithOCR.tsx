@@ -1,0 +1,102 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cutPhoto, type Part } from '../../core/files/cutPhoto';
+import { pickPhoto } from '../../core/files/picking';
+import { transfer } from '../../core/files/transfer';
+import { getTextFromImage } from '../../core/textRecognition';
+import { alertDialog, colors, Icon, IconButton, Text, TextInput } from '../../core/ui';
+import type { Reading } from '../types';
+import { CropPage } from './CropPage';
+import { acceptedReading, readingInText, shownReading } from './readings';
+
+interface Props {
+  placeholder?: string;
+  value: Reading | undefined;
+  /** An empty text empties the field. */
+  onChangeText: (text: string) => void;
+  /** Says "Required" while there is no reading above 0. */
+  isRequired?: boolean;
+  onBlur?: () => void;
+}
+
+const warningAlert = (text: string) => alertDialog('Warning', text);
+const failed = (error: unknown) => console.log('Error in getOpticalCharacterRecognition:', error);
+
+/** An odometer reading, typed or read from a photo. */
+export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, isRequired = false, onBlur }: Props) {
+  const [photo, setPhoto] = useState<string>();
+  const [isReading, setReading] = useState(false);
+  const latest = useRef(0);
+  const shown = shownReading(value);
+
+  const getOpticalCharacterRecognition = async () => {
+    const taken = await pickPhoto({ from: 'camera', maxWidth: 1024, maxHeight: 1024, format: 'jpeg', quality: 0.9 });
+    if (taken) setPhoto(taken.uri);
+  };
+  const close = () => {
+    latest.current += 1;
+    if (photo) transfer.remove(photo);
+    setPhoto(undefined);
+    setReading(false);
+  };
+  const read = async (part: Part) => {
+    const own = (latest.current += 1);
+    setReading(true);
+    const image = await cutPhoto(photo!, part);
+    const found = image ? readingInText(await getTextFromImage(image)) : { warning: 'No image found' };
+    // The page was closed meanwhile, or the photo is being read again.
+    if (latest.current !== own) return;
+    setReading(false);
+    if ('warning' in found) return warningAlert(found.warning);
+    onChangeText(acceptedReading(found.reading));
+    close();
+  };
+  return (
+    <View style={styles.field}>
+      <View style={styles.row}>
+        <TextInput
+          placeholder={placeholder}
+          value={shown}
+          keyboardType="numeric"
+          returnKeyType="done"
+          maxLength={9}
+          onChangeText={(text) => onChangeText(acceptedReading(text))}
+          onBlur={onBlur}
+          style={styles.input}
+        />
+        <IconButton
+          label={`Read ${placeholder} from a photo`}
+          onPress={() => void getOpticalCharacterRecognition().catch(failed)}
+        >
+          <Icon name="photo-camera" size={24} color={colors.accent} />
+        </IconButton>
+      </View>
+      {isRequired && !(Number(shown) > 0) && <Text style={styles.required}>Required</Text>}
+      <CropPage
+        address={photo}
+        busy={isReading}
+        onClose={close}
+        onRead={(part) =>
+          void read(part).catch((error: unknown) => {
+            failed(error);
+            setReading(false);
+          })
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: '#D4D4D4',
+    borderRadius: 5,
+    backgroundColor: colors.surface,
+  },
+  input: { flex: 1, minWidth: 0, paddingRight: 0, borderWidth: 0, backgroundColor: 'transparent' },
+  required: { lineHeight: 20, color: colors.required },
+});

@@ -1,0 +1,260 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../base/screenBase';
+import { onNewDay } from '../../core/navigation/onNewDay';
+import { alertDialog, BottomBar, Field, FormPage, layout, spacing, TextInput, TextInputMultiline } from '../../core/ui';
+import { API } from '../API';
+import { HeaderMileageLog } from '../components/HeaderMileageLog';
+import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
+import { GlCode } from '../components/pickers';
+import { RequiredMark } from '../components/RequiredMark';
+import { TripTimeFields } from '../components/TripTimeFields';
+import { getCurrentDate } from '../dates';
+import { LISTS } from '../lists';
+import { InputWithDollarSign } from '../odometer/InputWithDollarSign';
+import { InputWithOCR } from '../odometer/InputWithOCR';
+import { acceptedReading, calculateMileage, type Figure, type Figures } from '../odometer/readings';
+import { addPersonalMileageLog } from '../requests';
+import { lacksEnd } from '../tripTimes';
+import type { Code, PersonalTrip } from '../types';
+import { isPlate, type PersonalForm, personalForm, personalProblem, personalRecord } from './tripForm';
+
+interface Params {
+  stepOne?: boolean;
+  stepTwo?: boolean;
+  isEditable?: boolean;
+  mileageLog?: PersonalTrip;
+}
+interface State extends PersonalForm {
+  selectedGlCode?: Code;
+  /** The latest date that can be chosen. */
+  today: string;
+  showRequiredMsg: boolean;
+}
+
+const fields: Record<Figure, keyof Figures> = {
+  Start: 'startingMileage',
+  End: 'endingMileage',
+  Total: 'totalMileage',
+};
+const FIGURES: readonly Figure[] = ['Start', 'End', 'Total'];
+
+const warn = (text: string) => alertDialog('WARNING', text);
+
+/** Begins a trip with the own car, ends it, or corrects it. */
+export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State> {
+  /** Figures that changed since their field was last left. */
+  private changed = new Set<Figure>();
+
+  /** What is ended or corrected; a new trip has none. */
+  private get trip(): PersonalTrip | undefined {
+    const { stepTwo, isEditable, mileageLog } = this.params;
+    return stepTwo || isEditable ? mileageLog : undefined;
+  }
+  startState() {
+    const { trip } = this;
+    const selectedGlCode = trip?.glCodeId ? { id: trip.glCodeId, title: trip.glCodeTitle ?? '' } : undefined;
+    return { ...personalForm(trip), selectedGlCode, today: getCurrentDate(), showRequiredMsg: false };
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    this.atClose(onNewDay(this.props.navigation, () => this.setState({ today: getCurrentDate() })));
+  }
+
+  protected wantedLists() {
+    return {
+      settings: LISTS.settings,
+      ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
+      ...(this.choosesPeople && { individuals: LISTS.individuals }),
+    };
+  }
+  /** Those on board of a trip under way are left alone until the agency has said that they stand on it. */
+  private get choosesPeople(): boolean {
+    return this.peopleOnTrip ?? !this.trip;
+  }
+
+  // What is typed
+
+  private edit(changes: Partial<PersonalForm>) {
+    this.setState(changes as PersonalForm);
+  }
+  private setFigure(figure: Figure, text: string) {
+    this.changed.add(figure);
+    this.edit({ [fields[figure]]: text });
+  }
+  /** Leaving a field works out the third figure. */
+  calculateMileage(figure: Figure) {
+    this.changed.delete(figure);
+    this.setState((form) => calculateMileage(figure, form) as PersonalForm);
+  }
+  /** On a phone "Save" leaves no field, and a photo never entered one. */
+  private leaveFigures() {
+    for (const figure of FIGURES) if (this.changed.has(figure)) this.calculateMileage(figure);
+    return new Promise<void>((done) => this.setState({}, done));
+  }
+  onChangeNumberPlate(plateNumber: string) {
+    if (isPlate(plateNumber)) this.edit({ plateNumber });
+  }
+  handleGlCode(selectedGlCode: Code) {
+    this.setState({ selectedGlCode });
+  }
+  resetForm() {
+    this.changed.clear();
+    this.setState({ ...personalForm(this.trip), showRequiredMsg: false });
+  }
+
+  // Saving
+
+  async saveMileageLog() {
+    if (this.state.disableSaveButton) return;
+    this.update({ disableSaveButton: true });
+    await this.leaveFigures();
+    await this.settled('settings');
+    const { state, trip, toldSettings: settings, choosesPeople } = this;
+    const glCode = state.selectedGlCode;
+    const problem = personalProblem(state, { settings, glCode, isLoaded: trip !== undefined });
+    if (problem) {
+      if (problem === true) this.setState({ showRequiredMsg: true });
+      else warn(problem);
+      return this.stop();
+    }
+    const { loginId } = this.loginUserInfo;
+    const record = personalRecord(state, { settings, glCode, loginId, trip, choosesPeople });
+    this.save({
+      send: () => addPersonalMileageLog(record),
+      success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
+      isNew: !trip,
+    });
+  }
+
+  render() {
+    const { state, mileageSetting, trip, choosesPeople } = this;
+    const { showRequiredMsg, disableSaveButton = false } = state;
+    const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);
+    const people = this.resLabel(0);
+    return (
+      <View style={layout.screen}>
+        <HeaderMileageLog
+          title={`${this.params.stepOne ? 'Add' : 'Edit'} Transportation Log`}
+          onClose={this.prevScreen}
+          closeLabel="Mileage Log List"
+        />
+        <FormPage
+          footer={
+            <BottomBar
+              other={{ title: 'Clear', onPress: this.resetForm }}
+              main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
+            />
+          }
+        >
+          <TripTimeFields
+            times={state}
+            today={state.today}
+            onChange={(times) => this.edit(times)}
+            hasEnd={mileageSetting.endingDateTime}
+            isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
+          />
+          <Field title="Odometer (Miles)">
+            <View style={styles.row}>
+              {this.odometer('Start', 'Starting')}
+              {this.odometer('End', 'Ending')}
+            </View>
+          </Field>
+          <Field title="Total Mileage">
+            <TextInput
+              placeholder="Total Mileage"
+              value={Number(state.totalMileage) === 0 ? '' : String(state.totalMileage)}
+              keyboardType="numeric"
+              returnKeyType="done"
+              maxLength={9}
+              onChangeText={(text) => this.setFigure('Total', acceptedReading(text))}
+              onBlur={() => this.calculateMileage('Total')}
+            />
+          </Field>
+          <Field title="Starting Location">
+            <TextInput
+              placeholder="Starting Location"
+              value={state.startingLocation}
+              onChangeText={(startingLocation) => this.edit({ startingLocation })}
+            />
+            <RequiredMark isMissing={showRequiredMsg && state.startingLocation === ''} />
+          </Field>
+          <Field title="Ending Location">
+            <TextInput
+              placeholder="Ending Location"
+              value={state.endingLocation}
+              onChangeText={(endingLocation) => this.edit({ endingLocation })}
+            />
+            <RequiredMark isMissing={showRequiredMsg && hasEnd && state.endingLocation === ''} />
+          </Field>
+          <Field title="Purpose Of Trip">
+            <TextInputMultiline
+              placeholder="Purpose Of Trip"
+              value={state.purposeOfTrip}
+              onChangeText={(purposeOfTrip) => this.edit({ purposeOfTrip })}
+            />
+          </Field>
+          <Field title="Additional Cost">
+            <InputWithDollarSign
+              placeholder="Additional Cost"
+              value={state.additionalCost}
+              onChangeText={(additionalCost) => this.edit({ additionalCost })}
+            />
+          </Field>
+          {mileageSetting.glCode && (
+            <Field title="Gl Code">
+              <GlCode
+                list={this.list('glCodes')}
+                selectedGlCode={state.selectedGlCode}
+                handleGlCode={this.handleGlCode}
+                isRequired={showRequiredMsg}
+              />
+            </Field>
+          )}
+          {choosesPeople && (
+            <Field title={people}>
+              <MileageLogIndividuals
+                multipleSelection
+                individualLabel={people}
+                list={this.list('individuals')}
+                individuals={state.selectedIndividuals}
+                handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
+              />
+            </Field>
+          )}
+          {mileageSetting.showPlateNumber && (
+            <Field title="License Plate#:">
+              <TextInput
+                placeholder="License Plate#"
+                value={state.plateNumber}
+                onChangeText={this.onChangeNumberPlate}
+              />
+              <RequiredMark
+                isMissing={showRequiredMsg && mileageSetting.plateNumberMandatory && state.plateNumber.trim() === ''}
+              />
+            </Field>
+          )}
+          <Field title="Reason">
+            <TextInputMultiline
+              placeholder="Reason"
+              value={state.reason}
+              onChangeText={(reason) => this.edit({ reason })}
+            />
+          </Field>
+        </FormPage>
+        {this.savingWindow()}
+      </View>
+    );
+  }
+  private odometer(figure: Figure, placeholder: string) {
+    return (
+      <InputWithOCR
+        placeholder={placeholder}
+        value={this.state[fields[figure]]}
+        onChangeText={(text) => this.setFigure(figure, text)}
+        onBlur={() => this.calculateMileage(figure)}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { sameId } from '../../core/helpers';
+import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { CreatedLine, Figures, Opens, PeopleButtons, TripCard, TripHead } from '../components/tripParts';
+import { DAY, getDateFormat } from '../dates';
+import { checkAllResidentMileageExist } from '../onBoard';
+import { shownReading } from '../odometer/readings';
+import type { MileageSettings, PersonalTrip } from '../types';
+import { MileageLogBottomSheet } from './MileageLogBottomSheet';
+import { aboveZero, hasTripEnded, textOrNone } from './tripStatus';
+
+export interface TripActions {
+  onEnd: (trip: PersonalTrip) => void;
+  onSign: (trip: PersonalTrip) => void;
+  onAddPerson: (trip: PersonalTrip) => void;
+  onViewPeople: (trip: PersonalTrip) => void;
+  /** Ends with the answer; the list reloads after a success. */
+  onApprove: (trip: PersonalTrip) => Promise<void>;
+}
+
+interface Props extends TripActions {
+  mileageLog: PersonalTrip;
+  mileageSetting: MileageSettings;
+  individualLabel: string;
+  loginId?: Id;
+  isAddAllowed: boolean;
+  isChangeStatusAllowed: boolean;
+  canSeeSignature: boolean;
+}
+
+/** One trip with the own car, and what there is to do with it. */
+export function MileageLogListItem(props: Props) {
+  const { mileageLog: trip, mileageSetting, individualLabel, loginId, isAddAllowed, isChangeStatusAllowed } = props;
+  const [isOpen, setOpen] = useState(false);
+  const [isApproving, setApproving] = useState(false);
+  const open = () => setOpen(true);
+  const approve = async () => {
+    if (isApproving) return;
+    setApproving(true);
+    await props.onApprove(trip);
+    setApproving(false);
+  };
+
+  const hasEnded = hasTripEnded(trip);
+  const legs = trip.residentMileageLogs ?? [];
+  const { individualProgram, showDriverSignature } = mileageSetting;
+  const canEnd = isAddAllowed && !hasEnded && (!individualProgram || checkAllResidentMileageExist(legs));
+  const canSign = props.canSeeSignature && hasEnded && showDriverSignature && sameId(trip.createdByID, loginId);
+  const date = getDateFormat(trip.mileageDate, 'YYYY-MM-DD', DAY);
+  return (
+    <TripCard>
+      <TripHead
+        date={date}
+        onOpen={open}
+        onEnd={canEnd ? () => props.onEnd(trip) : undefined}
+        onSign={canSign ? () => props.onSign(trip) : undefined}
+      />
+      <View style={styles.heading}>
+        <Text style={styles.caption}>Purpose of Trip</Text>
+        {hasEnded && <Status status={trip.status} onApprove={isChangeStatusAllowed ? approve : undefined} />}
+      </View>
+      <Opens name={`Trip of ${date}, ${textOrNone(trip.purposeOfTrip)}`} onPress={open}>
+        <Text style={type.body}>{textOrNone(trip.purposeOfTrip)}</Text>
+        <Figures
+          figures={[
+            ['Starting Odometer', shownReading(trip.startingMileage) || '-'],
+            ['Ending Odometer', aboveZero(trip.endingMileage, '-')],
+            ['Total Distance', aboveZero(trip.totalMileage, '-')],
+          ]}
+        />
+      </Opens>
+      {individualProgram && (
+        <PeopleButtons
+          label={individualLabel}
+          count={legs.length}
+          hasEnded={hasEnded}
+          onAdd={() => props.onAddPerson(trip)}
+          onView={() => props.onViewPeople(trip)}
+        />
+      )}
+      <Opens onPress={open}>
+        <CreatedLine name={trip.createdBy} on={trip.createdOn} loginId={loginId} />
+      </Opens>
+      <MileageLogBottomSheet
+        mileageLog={trip}
+        isOpen={isOpen}
+        closeBottomSheet={() => setOpen(false)}
+        isChangeStatusAllowed={hasEnded && isChangeStatusAllowed}
+        isApproving={isApproving}
+        approveMileageLog={() => void approve()}
+      />
+    </TripCard>
+  );
+}
+
+function Status({ status, onApprove }: { status: number; onApprove?: () => void }) {
+  if (status === 1) return <Text style={[styles.status, styles.approved]}>Approved</Text>;
+  if (status !== 0) return null;
+  if (!onApprove) return <Text style={[styles.status, styles.pending]}>Pending</Text>;
+  return (
+    <OptionMenu
+      accessibilityLabel="Pending"
+      options={['Approve', 'Cancel']}
+      actions={[onApprove]}
+      destructiveIndex={1}
+      customButton={
+        <View style={[styles.status, styles.pending, styles.menu]}>
+          <Text style={styles.word}>Pending</Text>
+          <Icon name="arrow-drop-down" size={22} color={colors.text} />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  caption: { ...type.small, color: colors.textSoft },
+  status: {
+    ...type.label,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.xs,
+    borderRadius: radius.round,
+    overflow: 'hidden',
+  },
+  approved: { color: colors.text, backgroundColor: '#27C24C' },
+  pending: { color: colors.text, backgroundColor: '#DBD424' },
+  menu: { minHeight: touchTarget - 8, flexDirection: 'row', alignItems: 'center', paddingRight: spacing.xs },
+  word: type.label,
+});

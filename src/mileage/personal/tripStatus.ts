@@ -1,0 +1,24 @@
+/** What a trip with the own car allows, and the order in which trips stand. */
+import { toDateOrNull } from '../../core/datetime';
+import { isEmpty } from '../../core/helpers';
+import type { SortOrder } from '../components/MileageLogPersonalFilter';
+import type { PersonalTrip } from '../types';
+
+/** It has a reading or a distance, and a place where it ended. */
+export const hasTripEnded = ({ endingMileage, totalMileage, endingLocation }: PersonalTrip): boolean =>
+  (Number(endingMileage) > 0 || Number(totalMileage) > 0) && Boolean(endingLocation);
+
+const momentOf = ({ mileageDate }: PersonalTrip) => toDateOrNull(mileageDate)?.getTime() ?? 0;
+
+/** By their beginning. Trips of the same minute, and all without an order, stay as they are. */
+export function sortedTrips(trips: readonly PersonalTrip[], order?: SortOrder): PersonalTrip[] {
+  const direction = order === 'DESC' ? -1 : 1;
+  return order ? [...trips].sort((a, b) => direction * (momentOf(a) - momentOf(b))) : [...trips];
+}
+
+/** "---" for what is missing; an empty text is one that was entered. */
+export const textOr = (text: string | null | undefined, none = '---'): string => text ?? none;
+export const textOrNone = (text: string | null | undefined): string => (isEmpty(text) ? '---' : String(text));
+/** Readings, distances and amounts count from above 0. */
+export const aboveZero = (value: number | string | null | undefined, none = '---'): string =>
+  Number(value) > 0 ? String(value) : none;

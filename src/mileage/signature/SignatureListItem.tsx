@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, Icon, IconButton, layout, spacing, Text, type, ViewablePicture } from '../../core/ui';
+import type { TripSignature } from './MileageLogSignature';
+
+interface Props {
+  item: TripSignature;
+  isDeleteAllowed: boolean;
+  deleteSignature: (id: number) => void;
+}
+
+export const SignatureListItem = ({ item, isDeleteAllowed, deleteSignature }: Props) => (
+  <View style={styles.card}>
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <Text style={type.bodyStrong}>{item.name}</Text>
+        <Text style={styles.title}>{item.title ? `(${item.title})` : 'No title found'}</Text>
+      </View>
+      {isDeleteAllowed && (
+        <IconButton label={`Delete the signature of ${item.name}`} onPress={() => deleteSignature(item.id!)}>
+          <Icon name="delete" size={26} color={colors.danger} />
+        </IconButton>
+      )}
+    </View>
+    <ViewablePicture
+      source={item.signedPath ? { uri: item.signedPath } : undefined}
+      title={`Signature of ${item.name}`}
+      resizeMode="contain"
+      style={styles.image}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { ...layout.card, gap: spacing.md, marginHorizontal: spacing.md, marginTop: spacing.md },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+  title: { ...type.body, color: colors.textSoft },
+  image: { width: '100%', minWidth: 250, height: 250 },
+});

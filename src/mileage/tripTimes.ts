@@ -1,0 +1,39 @@
+/** Start and end of a trip in the forms: a date "MM/DD/YYYY" and a time "h:mm A" each. */
+import { DAY, getCurrentDate, getCurrentTime, getDateFormat, isValidDate, SERVER_TIME, TIME } from './dates';
+import type { MileageSettings } from './types';
+
+export interface TripTimes {
+  mileageDate: string;
+  mileageTime: string;
+  endMileageDate: string;
+  endMileageTime: string;
+}
+
+const parts = (text: string): [date: string, time: string] => [
+  getDateFormat(text, SERVER_TIME, DAY),
+  getDateFormat(text, SERVER_TIME, 'hh:mm A'),
+];
+
+/** Without a trip it begins now. */
+export function tripTimes(trip?: { mileageDate: string; mileageEndDate?: string | null }): TripTimes {
+  const [mileageDate, mileageTime] = trip ? parts(trip.mileageDate) : [getCurrentDate(), getCurrentTime()];
+  const end = trip?.mileageEndDate;
+  const [endMileageDate, endMileageTime] = end && isValidDate(end) ? parts(end) : ['', ''];
+  return { mileageDate, mileageTime, endMileageDate, endMileageTime };
+}
+
+export const isEndComplete = ({ endMileageDate, endMileageTime }: TripTimes): boolean =>
+  isValidDate(endMileageDate, DAY) && isValidDate(endMileageTime, TIME);
+
+/** The end is required and not there. */
+export const lacksEnd = (times: TripTimes, settings?: MileageSettings): boolean =>
+  Boolean(settings?.endingDateTime && settings.endingDateTimeMandatory) && !isEndComplete(times);
+
+/** As they are sent. Without the agency's settings the end that the trip had goes back: one lost answer must not erase it. */
+export function sentTimes(times: TripTimes, settings?: MileageSettings) {
+  const isEndSent = (settings?.endingDateTime ?? true) && isEndComplete(times);
+  return {
+    mileageDate: `${times.mileageDate} ${times.mileageTime}`,
+    mileageEndDate: isEndSent ? `${times.endMileageDate} ${times.endMileageTime}` : null,
+  };
+}
