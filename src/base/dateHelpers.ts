@@ -64,7 +64,7 @@ export abstract class DateHelpers<P = object, S = object> extends Saving<P, S> {
   formatDateToString(date: DateInput): string {
     return formatDateToString(date);
   }
-  setdate(text: string): Date {
+  setdate(text?: string | null): Date {
     return times.setdate(text);
   }
   getCurrentTime(): string {

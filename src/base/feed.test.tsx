@@ -1,6 +1,6 @@
 /** What staff write into the feed, and what becomes of it on a bad connection. */
 import { act, waitFor } from '@testing-library/react-native';
-import { openProbe } from '../testing/probe';
+import { finish, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
@@ -43,6 +43,18 @@ test.each([
   expect(second).toMatchObject({ status: 200, body: { postContent: 'A sunny day', status: '1' } });
   expect(second.body).toEqual(first.body);
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test('a picture whose address failed once comes with the next page', async () => {
+  const { screen } = await openProbe();
+  await services.next({ path: '/main/api/s3files/pinloom/download-url', status: 500, times: 50 });
+  await finish(() => screen.wallPostsApi(false));
+  const pictured = screen.state.dataSource!.find(({ images }) => images?.[0]?.sourceId > 0)!;
+  const address = () => screen.state.dataSource!.find(({ id }) => id === pictured.id)!.postImagePath;
+  expect(address()).toBeUndefined();
+  await services.reset();
+  await finish(() => screen.wallPostsApi(true));
+  await waitFor(() => expect(address()).toMatch(/^http/));
 });
 
 test('a picture that could not be uploaded is not left out: the post waits for another try', async () => {

@@ -3,6 +3,7 @@ import { ROLES } from '../core/constants/roles';
 import { uploadKey } from '../core/files/uploadKey';
 import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
+import { joinedName, tidyText } from '../core/names';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
@@ -73,6 +74,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
         if (!Array.isArray(answer)) return failed();
         const page = await Promise.all(answer.map((post) => this.withImage(post)));
         if (!isNewest()) return;
+        if (nextPage) this.askForLostImages(feed);
         const hasMoreRecords = page.length >= PAGE;
         let isAllKnown = false;
         this.update(
@@ -99,6 +101,14 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     );
   }
 
+  /** An address that could not be had once would leave its picture grey. */
+  private askForLostImages(feed: Feed): void {
+    for (const post of (this.state[feed] ?? []).filter(({ postImagePath }) => !postImagePath)) {
+      void this.withImage(post as FeedPost).then(
+        ({ postImagePath }) => postImagePath && this.changePost(feed, post.id, () => ({ postImagePath })),
+      );
+    }
+  }
   /** The post with an address from which its image can be shown for a while. */
   private async withImage<T extends Pick<FeedPost, 'images'>>(post: T): Promise<T & { postImagePath?: string }> {
     const [image] = post.images ?? [];
@@ -141,7 +151,11 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       undo,
     );
   }
-  protected changePost(feed: Feed, postId: Id, change: (post: Row) => Partial<FeedPost>): void {
+  protected changePost(
+    feed: Feed,
+    postId: Id,
+    change: (post: Row) => Partial<FeedPost> & { postImagePath?: string },
+  ): void {
     this.changeRows(feed, (posts) => {
       const place = indexById(posts, postId);
       return posts.map((post, index) => (index === place ? { ...post, ...change(post) } : post));
@@ -313,7 +327,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   // People tagged in the composer
   renderTags(tags: Row[]): string {
     this.keepTags(tags);
-    return tags.map(({ individualName }) => ` #${individualName}`).join('');
+    return tags.map(({ individualName }) => ` #${tidyText(individualName)}`).join('');
   }
   closeUpdatetags(tags: Row[]): void {
     this.keepTags(tags);
@@ -321,7 +335,9 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   }
   closepopup(residents: Row[]): void {
     this.keepTags(residents, 'residentId');
-    this.update({ tags: residents.map(({ firstName, lastName }) => ` #${lastName} ${firstName}`).join('') });
+    this.update({
+      tags: residents.map(({ firstName, lastName }) => ` #${joinedName([lastName, firstName])}`).join(''),
+    });
   }
   private keepTags(people: Row[], key = 'individualId'): void {
     this.update({ individualsTags: people, arraytags: people.map((person) => person[key]).join(',') });

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
+import { tidyText } from '../core/names';
 import { colors, Icon, IconButton, layout, PagedList, ScreenHeader } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { PostCard } from './PostCard';
@@ -52,7 +53,7 @@ export default class PinloomFeed extends StaffCards<Params> {
           align="left"
           left="back"
           onLeft={this.prevScreen}
-          title={String(fName)}
+          title={tidyText(fName)}
           right={
             <IconButton label="Profile" onPress={this.openResident}>
               <Icon name="info-outline" size={26} color={colors.text} />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { joinedName, tidyText } from '../core/names';
 import type { FeedTag } from '../core/types/feed';
 import {
   AuthorPhoto,
@@ -44,7 +45,7 @@ export function PostCard({ post, time, showsPlace, showsStatus, shape, menu, ...
       <View style={styles.head}>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`${author} says ${postContent}`}
+          accessibilityLabel={joinedName([author, 'says', postContent])}
           accessibilityHint="Shows who wrote it"
           onPress={on.onAuthor}
           style={styles.author}
@@ -68,7 +69,7 @@ export function PostCard({ post, time, showsPlace, showsStatus, shape, menu, ...
         <View style={styles.tags}>
           {post.tags.map((tag) => (
             <Pressable key={tag.id} accessibilityRole="link" onPress={() => on.onTag(tag)} style={styles.tag}>
-              <Text style={styles.tagName}>#{tag.individualName}</Text>
+              <Text style={styles.tagName}>#{tidyText(tag.individualName)}</Text>
             </Pressable>
           ))}
         </View>

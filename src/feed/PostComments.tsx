@@ -68,7 +68,7 @@ export default class PostComments extends StaffCards<Params> {
       text: <Richtextviewercomponent showMsg={comment} />,
       label: `${postStaffName} says ${comment}`,
       note: timeAgo(this.setdate(createdOn)),
-      picture: staffImagePath,
+      picture: staffImagePath ?? null,
       onAuthor: () => this.openUserProfile(staffId),
       onDelete: this.canDeleteComment(staffId) ? () => this.deleteComment(id) : undefined,
     };

@@ -1,6 +1,7 @@
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import { sameId } from '../core/helpers';
+import { joinedName } from '../core/names';
 import type { ResidentRow } from '../core/types/people';
 import { SelectList, toggled } from '../core/ui';
 import type { Id } from '../core/userInfo';
@@ -14,7 +15,7 @@ const asTag = ({ residentId, firstName, lastName }: Row): IndividualTag => ({
   checked: true,
   firstName,
   lastName,
-  individualName: `${lastName} ${firstName}`,
+  individualName: joinedName([lastName, firstName]),
 });
 
 /** The people shown in a post, chosen for a new one or changed for a saved one. */
@@ -46,7 +47,10 @@ export default class UpdatePostIndividuals extends Links<Params> {
     return (
       <SelectList
         title={this.resLabel(0)}
-        rows={individualsDataSource.map((row) => ({ ...(row as Row), name: `${row.lastName}  ${row.firstName}` }))}
+        rows={individualsDataSource.map((row) => ({
+          ...(row as Row),
+          name: joinedName([row.lastName, row.firstName], '  '),
+        }))}
         idField="residentId"
         textField="name"
         chosen={individualsTags.map(({ individualId, individualName }) => ({ id: individualId, name: individualName }))}

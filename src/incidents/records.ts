@@ -55,7 +55,8 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     const signed: ReportSignature[] = [];
     for (const row of Array.isArray(answer) ? answer : []) {
       if (!isWanted()) return;
-      signed.push({ ...row, signaturePath: await this.getSignedPathAws(storageKey(place, row.esignature)) });
+      const address = await this.getSignedPathAws(storageKey(place, row.esignature));
+      signed.push({ ...row, signaturePath: typeof address === 'string' ? address : undefined });
     }
     if (!isWanted()) return;
     this.update(({ SignsListApiResponse: shown }) => ({

@@ -14,8 +14,12 @@ export const getDateTodayFullPass = (date: DateInput): string => writeDate(date,
 /** Now as 9:05 AM. */
 export const currentTime = (): string => writeDate(undefined, 'h:mm A');
 
-/** The moment at which a clock five hours behind UTC, all year, shows the text. */
-export const setdate = (text: string): Date => moment.parseZone(text).utcOffset(-300, true).toDate();
+/** The moment at which a clock five hours behind UTC, all year, shows the text. No text is no moment. */
+export const setdate = (text?: string | null): Date =>
+  moment
+    .parseZone(text ?? null)
+    .utcOffset(-300, true)
+    .toDate();
 
 /** "14:30" as "2:30 PM", "14:30:10" as "2:30:10 PM"; any other text stays as it is. */
 export function tConvert(time: string): string {

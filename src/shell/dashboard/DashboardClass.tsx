@@ -118,7 +118,8 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
   }
   peopleCount() {
     const { DashboardDataSource: counts } = this.state;
-    return (counts && countOf(counts.residents)?.toString()) || undefined;
+    const count = counts ? countOf(counts.residents) : undefined;
+    return count ? String(count) : undefined;
   }
 
   individualsPermission() {

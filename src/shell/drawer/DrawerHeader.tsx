@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { joinedName } from '../../core/names';
 import { CachedImage, colors, fonts, spacing, Text, type } from '../../core/ui';
 import type { UserInfo } from '../../core/userInfo';
 import { getInitials } from './initials';
 
 export function DrawerHeader({ profile }: { profile: UserInfo }) {
   const { top } = useSafeAreaInsets();
-  const { firstName = '', lastName = '', designation, imagePath } = profile;
-  const fullName = `${firstName} ${lastName}`;
+  const { firstName, lastName, designation, imagePath } = profile;
+  const fullName = joinedName([firstName, lastName]);
   return (
     <View style={[styles.band, { paddingTop: top + spacing.xl }]}>
       <View style={styles.photo}>{drawerImage(imagePath, fullName)}</View>

@@ -22,7 +22,7 @@ export interface SelectSingleItemModalProps<T extends Item> {
 const labelOf = (item: Item, key: string): string => {
   if (typeof item === 'string' || typeof item === 'number') return String(item);
   const label = (item as Record<string, unknown> | null)?.[key];
-  return label ? String(label) : '';
+  return label || label === 0 ? String(label) : '';
 };
 
 export function SelectSingleItemModal<T extends Item>({
