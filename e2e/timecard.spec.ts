@@ -226,6 +226,64 @@ test('a clock-in whose answer got lost is not sent again', async ({ page, servic
   expect(await services.requests(CLOCK_IN, 'POST')).toHaveLength(1);
 });
 
+test('a clock-out whose answer got lost counts, with its comment', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  await page.route(`**${CLOCK_OUT}`, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('You are clocked out')).toBeVisible();
+  expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well.' }]);
+  await button(page, 'Done').click();
+  await expect(tile(page)).toBeVisible();
+  expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+});
+
+test('a press that ends in a refused time sends nothing', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+  await page.getByLabel('Time', { exact: true }).fill('23:30');
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Future Time Not Allowed.')).toBeVisible();
+  await expect(button(page, 'Clock Out')).toBeEnabled();
+  expect(await services.requests(CLOCK_OUT, 'POST')).toEqual([]);
+  await button(page, 'Clock Out').click();
+  await expect(button(page, 'Done')).toBeVisible();
+});
+
+test('the menu leads back to the time card as it is now', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+  await page.getByLabel('Time', { exact: true }).fill('14:01');
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  const goBy = async (entry: string) => {
+    await button(page, /^(Open )?Menu$/)
+      .filter({ visible: true })
+      .click();
+    await button(page, entry).first().click();
+  };
+  await goBy('My Work');
+  await expect(header(page, 'My Work')).toBeVisible();
+  await services.clock('2025-03-07T17:30:00-05:00');
+  await goBy('Clock In/Out');
+  await expect(page.getByText('5:30 PM', { exact: true })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Comments' })).toHaveValue('Grace slept well.');
+  await button(page, 'Clock Out').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies(CLOCK_OUT)).toMatchObject([{ clockOutDate: '2025-03-07 17:30:00' }]);
+});
+
 test('paperwork with time sheets needs its comment', async ({ page, services, signedIn }) => {
   await arrive(page, services);
   await signedIn('sheets');

@@ -19,6 +19,7 @@ import {
   type,
 } from '../core/ui';
 import { formatDateTimeToString, getDayFromDate } from './dates';
+import type { TimeCardRecord } from './types';
 
 export function UserAvatar() {
   const { lastName, firstName, designation, imagePath } = useContext(UserInfoContext).loginUserInfo;
@@ -73,6 +74,14 @@ export function TimeFact({ title, time }: { title: string; time?: string | null 
     </CardFact>
   );
 }
+
+/** The time is not known when the answer to the clock-out got lost. */
+export const ClockOutFact = ({ card }: { card?: TimeCardRecord }) =>
+  card?.clockOutDate ? (
+    <TimeFact title="Clock Out" time={card.clockOutDate} />
+  ) : (
+    <Text style={styles.value}>You are clocked out</Text>
+  );
 
 /** A card of facts: the rule above the first one lies on its edge. */
 export const factsCard = { ...layout.card, paddingVertical: 0, overflow: 'hidden' } as const;

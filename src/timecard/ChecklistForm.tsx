@@ -21,6 +21,9 @@ interface State {
   errors: FormErrors;
 }
 
+/** In milliseconds. */
+const SAID_AFTER = 300;
+
 /** Draws a form that the server defines and hands what was entered to the screen that opened it. */
 export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
   private readonly fields = fieldsOf(this.params.formDataReponse);
@@ -37,10 +40,12 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
       errors: { ...errors, [key]: undefined },
     }));
   }
-  /** When an entry is left. */
+  /** When an entry is left. Said at once it would push "Submit" from under the mouse that is pressing it. */
   validateField(field: FormField): void {
-    const problem = entryProblem(field, this.state.values[field.key]);
-    if (problem) this.setState(({ errors }) => ({ errors: { ...errors, [field.key]: problem } }));
+    this.after(SAID_AFTER, () => {
+      const problem = entryProblem(field, this.state.values[field.key]);
+      if (problem) this.setState(({ errors }) => ({ errors: { ...errors, [field.key]: problem } }));
+    });
   }
   async handleImageUpload(field: FormField): Promise<void> {
     try {

@@ -1,5 +1,6 @@
 import { AppState, StyleSheet, View } from 'react-native';
 import { writeDate } from '../core/datetime';
+import { onReturn } from '../core/navigation/onReturn';
 import { layout, Loadercomponent, ScreenHeader, Tabs } from '../core/ui';
 import { API, inTime } from './API';
 import { formatDateStringToDate } from './dates';
@@ -13,20 +14,27 @@ interface State {
   /** A clock-in or clock-out is under way. */
   isBusy: boolean;
   dateTime: string;
-  /** The server's time is asked for because the app has come back to the front. */
+  /** The server's time is asked for because somebody has come back to the time card. */
   isTimeLoading: boolean;
+  absences: number;
   preventOverlapping: boolean;
   currentPayPeriod: PayPeriodRecord;
 }
 
+/** In milliseconds. After it a picked time counts no more: next morning it would be yesterday's. */
+const LONG_AWAY = 3_600_000;
+
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
+  private leftAt?: number;
+
   startState() {
     return {
       isClockIn: false,
       isBusy: false,
       dateTime: '',
       isTimeLoading: false,
+      absences: 0,
       preventOverlapping: false,
       currentPayPeriod: {},
     };
@@ -34,10 +42,20 @@ export default class ClockInClockOut extends API<object, State> {
 
   componentDidMount() {
     void this.loadData();
+    const { navigation } = this.props;
+    const leave = () => (this.leftAt ??= Date.now());
     const front = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void this.renewTime();
+      if (state !== 'active') leave();
+      else if (navigation.isFocused()) void this.comeBack();
     });
     this.atClose(() => front.remove());
+    this.atClose(navigation.addListener('blur', leave));
+    this.atClose(
+      onReturn(navigation, () => {
+        if (!this.state.isLoading && !this.state.isBusy) void this.turnOnTracking();
+        void this.comeBack();
+      }),
+    );
   }
   /** Each view begins with a position of its own. */
   componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
@@ -61,17 +79,17 @@ export default class ClockInClockOut extends API<object, State> {
   }
 
   /** Only a clear answer changes the view: a lost one says nothing about the time card. */
-  async checkClockedIn(): Promise<boolean> {
+  async checkClockedIn({ staysOn = false, isQuiet = false } = {}): Promise<boolean> {
     const isLatest = this.startLoad('clockedIn');
     const answer = await this.checkIsClockIn();
     if (!answer || !isLatest()) return false;
     const { status, body: isClockIn } = answer;
     if (status !== 200 || typeof isClockIn !== 'boolean') {
-      this.showFailure();
+      if (!isQuiet) this.showFailure();
       return false;
     }
     const isChanged = isClockIn !== this.state.isClockIn;
-    this.setState({ isClockIn });
+    if (!staysOn) this.setState({ isClockIn });
     return isChanged;
   }
   /** Whether it came. */
@@ -92,13 +110,15 @@ export default class ClockInClockOut extends API<object, State> {
     if (answer && answer !== 403) this.setState({ currentPayPeriod: answer });
   }
 
-  /** A screen left open overnight must not clock anybody in for yesterday. */
-  private async renewTime() {
-    const { isLoading, isClockIn } = this.state;
-    if (isLoading || isClockIn) return;
+  /** A screen opened hours ago must clock nobody in or out for then. What fails to come changes nothing. */
+  private async comeBack() {
+    const away = this.leftAt ? Date.now() - this.leftAt : 0;
+    this.leftAt = undefined;
+    if (this.state.isLoading || this.state.isBusy) return;
+    if (away > LONG_AWAY) this.setState(({ absences }) => ({ absences: absences + 1 }));
     const isLatest = this.startLoad('front');
     this.setState({ isTimeLoading: true });
-    await inTime(this.loadTime());
+    await inTime(Promise.all([this.loadTime(), this.checkClockedIn({ isQuiet: true })]));
     if (isLatest()) this.setState({ isTimeLoading: false });
   }
 
@@ -107,12 +127,15 @@ export default class ClockInClockOut extends API<object, State> {
   }
 
   render() {
-    const { isLoading, isClockIn, isBusy, dateTime, isTimeLoading, preventOverlapping, currentPayPeriod } = this.state;
+    const { isLoading, isClockIn, isBusy, dateTime, isTimeLoading, absences } = this.state;
+    const { preventOverlapping, currentPayPeriod } = this.state;
     const { permissionsPassed, permArrInfo, locationDefaults } = this.state;
     if (isLoading) return <Loadercomponent showLoaderOverall />;
     const inputs = {
       ...this.props,
       dateTime,
+      isTimeLoading,
+      absences,
       permissionsPassed,
       permArrInfo,
       preventOverlapping,
@@ -138,12 +161,12 @@ export default class ClockInClockOut extends API<object, State> {
                 {
                   key: 'regularWork',
                   title: 'Regular Work',
-                  draw: () => <RegularWork {...inputs} isTimeLoading={isTimeLoading} />,
+                  draw: () => <RegularWork {...inputs} />,
                 },
                 {
                   key: 'training',
                   title: secondTab,
-                  draw: () => <Training {...inputs} isTimeLoading={isTimeLoading} />,
+                  draw: () => <Training {...inputs} />,
                 },
               ]}
             />

@@ -9,7 +9,7 @@ import type { Choices, Punch } from './bodies';
 import { UserLocation } from './CardFacts';
 import { Comments } from './Comments';
 import { isClockInAllowed } from './previousPeriod';
-import { emptyPunch, PunchForm, type Refused, type TimeCardInputs } from './PunchForm';
+import { emptyPunch, PunchForm, type Refused } from './PunchForm';
 import { PunchTimes } from './PunchTimes';
 import { SuccessMessageCIO } from './SuccessMessageCIO';
 import type {
@@ -20,11 +20,6 @@ import type {
   TimeCardRecord,
   TrainingCodeRecord,
 } from './types';
-
-interface ClockInInputs extends TimeCardInputs {
-  /** The server's time is asked for again. */
-  isTimeLoading: boolean;
-}
 
 /** The lists that the pickers offer, and the settings that say which pickers there are. */
 interface Rows {
@@ -67,8 +62,10 @@ const PICKED_FROM: ListName[] = ['programs', 'jobCodes', 'individuals', 'funding
 const RIGHTS_DUE = 3000;
 
 /** A tab on which staff clock in: the time, what it is for, and the button. */
-export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
+export abstract class ClockInForm extends PunchForm<object, State> {
   protected readonly doing = 'clocked in';
+  /** Nobody clocks in here before the rights are known. */
+  protected readonly awaitsRights: boolean = true;
   private lists = new LoadedLists<Rows>((lists) => new Promise<void>((done) => this.setState({ lists }, done)));
 
   /** What the chosen entries ask for now. */
@@ -152,24 +149,32 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
   protected record(punch: Punch) {
     return this.clockInStaff(this.body(punch));
   }
+  /** The view of the clock-out shows the rest; the comment would be lost. */
+  protected async recover({ comment }: Punch) {
+    if (!comment.trim()) return;
+    const card = await this.getTimeCardByStaffId(this.loginUserInfo.loginId);
+    if (card && card !== 403 && card.id > 0) await this.saveOnlyComment('cio', card.id, '', comment);
+  }
   protected finish(punched: TimeCardRecord) {
     this.update({ punched });
   }
 
   /** Why the button is not there. */
   protected notice(): string | undefined {
-    if (!this.props.permissionsPassed && this.state.isLate) {
-      return 'Your rights are not loaded yet. Pull down to try again.';
+    if (!this.props.permissionsPassed) {
+      return this.awaitsRights && this.state.isLate
+        ? 'Your rights are not loaded yet. Pull down to try again.'
+        : undefined;
     }
-    const isAllowed =
-      this.props.permissionsPassed && isClockInAllowed(this.enteredDate, this.now, this.loginUserInfo, this.holds);
+    const isAllowed = isClockInAllowed(this.enteredDate, this.now, this.loginUserInfo, this.holds);
     return isAllowed ? undefined : 'You are not allowed to clock in in previous pay period.';
   }
 
   render() {
     const { refreshing, comment, commentError, punched } = this.state;
-    const { locationDefaults, refreshLocation, isBusy, isTimeLoading } = this.props;
+    const { locationDefaults, refreshLocation, isBusy, isTimeLoading, permissionsPassed } = this.props;
     const notice = this.notice();
+    const isWaiting = isBusy || isTimeLoading || (this.awaitsRights && !permissionsPassed);
     return (
       <>
         {this.messageBox()}
@@ -193,7 +198,7 @@ export abstract class ClockInForm extends PunchForm<ClockInInputs, State> {
                     {notice}
                   </Text>
                 ) : (
-                  <Button title="Clock In" loading={isBusy || isTimeLoading} onPress={this.clockIn} />
+                  <Button title="Clock In" loading={isWaiting} onPress={this.clockIn} />
                 )}
               </>
             )}

@@ -53,6 +53,7 @@ const moduleId = FB_LINKED_MODULES[137];
 /** Ends the open time card, once its checklist is filled in. */
 export class ClockOut extends PunchForm<object, State> {
   protected readonly doing = 'clocked out';
+  protected readonly staysOn = true;
   /** Ends when the checklist and the job code have answered. */
   private rulesLoaded: Promise<unknown> = Promise.resolve();
   /** The last save of each form: the next one waits for it. */
@@ -183,8 +184,9 @@ export class ClockOut extends PunchForm<object, State> {
   submitClockOut(): void {
     void this.punch();
   }
+  /** A form that was just submitted is not missing. */
   protected ready() {
-    return inTime(this.rulesLoaded);
+    return inTime(Promise.all([this.rulesLoaded, ...this.saves.values()]));
   }
   protected findProblem(punch: Punch): Refused | undefined {
     const { clockOutConfigDetail, clockInDetail } = this.state;
@@ -204,6 +206,10 @@ export class ClockOut extends PunchForm<object, State> {
   }
   protected record(punch: Punch) {
     return this.clockOutStaff(clockOutBody(this.state.clockInDetail!, punch, this.isTimeSheetOpen && this.maySubmit));
+  }
+  /** When it was recorded, and how long the work was, only the lost answer knew. */
+  protected recover(punch: Punch) {
+    return this.succeed({ ...this.state.clockInDetail!, clockOutDate: undefined, totalTime: undefined }, punch);
   }
   protected finish(card: TimeCardRecord) {
     const isSubmitted = !this.isTimeSheetOpen && (isSystemOwner(this.loginUserInfo) || this.maySubmit);
@@ -251,6 +257,7 @@ export class ClockOut extends PunchForm<object, State> {
       <>
         <CardDetails card={card} />
         {clockOutConfigDetail.length > 0 && <CheckList forms={clockOutConfigDetail} onOpen={this.handleLinkPress} />}
+        <Text style={type.heading}>Clock Out</Text>
         <PunchTimes
           {...this.entered}
           rules={this.timeRules}
@@ -269,7 +276,7 @@ export class ClockOut extends PunchForm<object, State> {
         ) : (
           <Button
             title={this.isTimeSheetOpen && this.maySubmit ? 'Clock Out & Submit' : 'Clock Out'}
-            loading={this.props.isBusy}
+            loading={this.props.isBusy || this.props.isTimeLoading}
             onPress={this.submitClockOut}
           />
         )}

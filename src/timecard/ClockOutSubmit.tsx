@@ -3,7 +3,7 @@ import type { ScreenProps } from '../base/screenBase';
 import { onBackKey } from '../core/device/backKey';
 import { Button, Icon, layout, Loaderwithmsgcomponent, ScreenHeader, spacing, Text, type } from '../core/ui';
 import { API } from './API';
-import { CardFact, factsCard, TimeFact, UserAvatar } from './CardFacts';
+import { CardFact, ClockOutFact, factsCard, TimeFact, UserAvatar } from './CardFacts';
 import type { TimeCardRecord } from './types';
 
 interface State {
@@ -62,7 +62,7 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
           </View>
           <View style={factsCard}>
             <TimeFact title="Clock In" time={card.clockInDate} />
-            <TimeFact title="Clock Out" time={card.clockOutDate} />
+            <ClockOutFact card={card} />
             <CardFact icon="edit" title="Program">
               {card.programTitle}
             </CardFact>

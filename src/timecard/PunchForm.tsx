@@ -16,6 +16,10 @@ import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
 export interface TimeCardInputs {
   /** The location's date and time as last loaded, in the server's words. */
   dateTime: string;
+  /** That time is asked for again. */
+  isTimeLoading: boolean;
+  /** How often somebody was long away. What was picked before no longer counts. */
+  absences: number;
   permissionsPassed?: boolean;
   permArrInfo?: RightsTable;
   preventOverlapping: boolean;
@@ -27,14 +31,16 @@ export interface TimeCardInputs {
   /** A clock-in or clock-out is under way: the button shows progress and nothing below the header takes a tap. */
   isBusy: boolean;
   setBusy: (isBusy: boolean) => void;
-  /** Asks whether the person is clocked in. A changed answer changes the view and comes back as true. */
-  checkClockedIn: () => Promise<boolean>;
+  /** Asks whether the person is clocked in. A changed answer comes back as true, and changes the view unless it stays on. */
+  checkClockedIn: (how?: { staysOn?: boolean }) => Promise<boolean>;
 }
 
 interface PunchState {
   /** "MM/DD/YYYY" and "h:mm A". Until something has been chosen the server's time stands. */
   date?: string;
   time?: string;
+  /** The absences when they were chosen. */
+  chosenAfter?: number;
   comment: string;
   commentError: boolean;
   errorMessage: string;
@@ -45,6 +51,7 @@ interface PunchState {
 export const emptyPunch = {
   date: undefined,
   time: undefined,
+  chosenAfter: undefined,
   comment: '',
   commentError: false,
   errorMessage: '',
@@ -63,9 +70,13 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private stage?: 'checking' | 'sent';
   private isClosed = false;
+  /** What was sent without an answer that says how it ended. */
+  private unsettled?: Punch;
 
   /** What the person does here, as in "You are not clocked in yet". */
   protected abstract readonly doing: 'clocked in' | 'clocked out';
+  /** The view stays when the check finds it recorded: the form leads on itself. */
+  protected readonly staysOn: boolean = false;
   protected abstract readonly jobCode?: JobCodeRecord;
   protected abstract readonly isCommentRequired: boolean;
 
@@ -76,6 +87,8 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   protected abstract record(punch: Punch): Promise<Mapped<TimeCardRecord> | undefined>;
   /** What is sent once it was recorded, wherever the person has gone. */
   protected followUp(): void {}
+  /** It was recorded, though its answer got lost. */
+  protected abstract recover(punch: Punch): unknown;
   /** Leads on after a success. */
   protected abstract finish(card: TimeCardRecord): void;
 
@@ -104,12 +117,14 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   /** As it stands on the screen. */
   protected get entered(): Punch {
-    const { date, time, comment } = this.state;
+    const { comment, chosenAfter }: PunchState = this.state;
+    const { absences, locationDefaults: position }: TimeCardInputs = this.props;
+    const { date, time }: PunchState = chosenAfter === absences ? this.state : emptyPunch;
     return {
       date: date ?? writeDate(this.now, 'MM/DD/YYYY'),
       time: time ?? writeDate(this.now, 'hh:mm A'),
       comment,
-      position: this.props.locationDefaults,
+      position,
     };
   }
   protected get enteredDate(): Date {
@@ -131,13 +146,22 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   /** Another day begins at the server's time of day. What stands there already is no choice and changes nothing. */
   onDateChange(date: string): void {
-    if (date !== this.entered.date) this.update({ date, time: writeDate(this.now, 'hh:mm A') });
+    if (date !== this.entered.date) this.choose(date, writeDate(this.now, 'hh:mm A'));
   }
   onTimeChange(time: string): void {
-    if (time !== writeDate(this.enteredDate, 'h:mm A')) this.update({ date: this.entered.date, time });
+    if (time !== writeDate(this.enteredDate, 'h:mm A')) this.choose(this.entered.date, time);
+  }
+  private choose(date: string, time: string) {
+    if (!this.stage) this.update({ date, time, chosenAfter: this.props.absences });
   }
   onCommentChange(comment: string): void {
-    this.update({ comment });
+    if (!this.stage) this.update({ comment });
+  }
+  /** For what is chosen on the form: the keyboard still reaches it while it is being sent. */
+  protected whileFree<T>(choose: (value: T) => void) {
+    return (value: T) => {
+      if (!this.stage) choose(value);
+    };
   }
 
   /** Without a position nothing is sent. */
@@ -158,7 +182,14 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.stage) return;
     this.stage = 'checking';
     this.props.setBusy(true);
-    const punch = this.entered;
+    try {
+      await this.checkAndSend(this.entered);
+    } catch (error) {
+      this.handleException(error);
+      this.refuse({ message: FAILED });
+    }
+  }
+  private async checkAndSend(punch: Punch): Promise<void> {
     await this.ready();
     if (this.isClosed) return;
     const refused = this.findProblem(punch);
@@ -169,6 +200,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const session = await getloggedInUserToken();
     if (this.isClosed) return;
     this.stage = 'sent';
+    this.unsettled = punch;
     const sending = this.record(punch);
     // Whoever has left waits before no button.
     const answer = (await inTime(sending, this.settle)) ?? (this.isClosed ? await sending : undefined);
@@ -179,7 +211,9 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (!this.isClosed) this.refuse({ message });
     else if ((await getloggedInUserToken()) === session) this.showFailure(message);
   }
-  private async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
+  protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
+    this.unsettled = undefined;
+    this.update({ errorMessage: '' });
     if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
     this.followUp();
     const { navigation } = this.props;
@@ -206,7 +240,11 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     this.release();
   }
   private async settle(): Promise<void> {
-    if (!this.isClosed && (await this.props.checkClockedIn())) this.followUp();
+    const punch = this.unsettled;
+    if (this.isClosed || !punch || !(await this.props.checkClockedIn({ staysOn: this.staysOn }))) return;
+    if (this.unsettled !== punch) return;
+    this.unsettled = undefined;
+    await this.recover(punch);
   }
 
   /** Leaves the time card. */

@@ -93,14 +93,14 @@ export class RegularWork extends ClockInForm {
           chosen={selectedLocation}
           isParentNodeEnable={this.loginUserInfo.cioSettings?.isCIOProgramParentNode}
           isMissing={missing === 'program'}
-          onPick={this.onProgramChange}
+          onPick={this.whileFree(this.onProgramChange)}
         />
         {idOf(selectedLocation) && (
           <JobCode
             list={jobCodes}
             chosen={selectedJobCode}
             isMissing={missing === 'jobCode'}
-            onPick={this.onJobCodeChange}
+            onPick={this.whileFree(this.onJobCodeChange)}
           />
         )}
         {individual && (
@@ -108,7 +108,7 @@ export class RegularWork extends ClockInForm {
             list={lists.individuals}
             chosen={selectedIndividual}
             isMissing={missing === 'individual'}
-            onPick={this.onIndividualChange}
+            onPick={this.whileFree(this.onIndividualChange)}
           />
         )}
         {fundingStream && idOf(selectedIndividual) && (
@@ -116,7 +116,7 @@ export class RegularWork extends ClockInForm {
             list={lists.fundingStreams}
             chosen={selectedFunding}
             isMissing={missing === 'fundingStream'}
-            onPick={this.onFundingChange}
+            onPick={this.whileFree(this.onFundingChange)}
           />
         )}
       </>

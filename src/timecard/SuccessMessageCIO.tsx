@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button, colors, ModalLayer, radius, spacing } from '../core/ui';
-import { CardFact, TimeFact, UserAvatar } from './CardFacts';
+import { CardFact, ClockOutFact, TimeFact, UserAvatar } from './CardFacts';
 import type { TimeCardRecord } from './types';
 
 interface Props {
@@ -22,7 +22,7 @@ export function SuccessMessageCIO({ data, type, onClose }: Props) {
           <TimeFact title="Clock In" time={data?.clockInDate} />
           {type === 'clockOut' ? (
             <>
-              <TimeFact title="Clock Out" time={data?.clockOutDate} />
+              <ClockOutFact card={data} />
               <CardFact icon="calendar" title="Duration">
                 {data?.totalTime}
               </CardFact>
@@ -40,8 +40,8 @@ export function SuccessMessageCIO({ data, type, onClose }: Props) {
               </CardFact>
             </>
           )}
-          <Button title="Done" onPress={onClose} containerStyle={styles.done} />
         </ScrollView>
+        <Button title="Done" onPress={onClose} containerStyle={styles.done} />
       </View>
     </ModalLayer>
   );
@@ -50,5 +50,6 @@ export function SuccessMessageCIO({ data, type, onClose }: Props) {
 const styles = StyleSheet.create({
   card: { borderRadius: radius.lg, backgroundColor: colors.surface },
   page: { padding: spacing.lg },
-  done: { marginTop: spacing.md },
+  /** Always in view, however small the screen. */
+  done: { padding: spacing.lg, paddingTop: spacing.sm },
 });

@@ -10,6 +10,8 @@ const kinds: TitleType[] = ['General', 'In-House'];
 
 /** Clocking in for a training, or for administrative time where the agency works with time sheets. */
 export class Training extends ClockInForm {
+  protected readonly awaitsRights = false;
+
   /** Which trainings are offered with the chosen job code. */
   private get asked() {
     const { selectedJobCode, titleType } = this.state;
@@ -51,11 +53,6 @@ export class Training extends ClockInForm {
     return trainingBody(punch, this.state, this.isTimeSheetOpen ? 'Admin' : 'Training');
   }
 
-  /** Until the rights are known the button stands. */
-  protected notice() {
-    return this.props.permissionsPassed ? super.notice() : undefined;
-  }
-
   protected pickers() {
     const { lists, missing, selectedJobCode, selectedLocation, selectedTraining, titleType } = this.state;
     const { asked } = this;
@@ -69,7 +66,7 @@ export class Training extends ClockInForm {
           list={jobCodes}
           chosen={selectedJobCode}
           isMissing={missing === 'jobCode'}
-          onPick={this.onJobCodeChange}
+          onPick={this.whileFree(this.onJobCodeChange)}
         />
         {asked && asked !== 'trainer-trainings' && (
           <View role="radiogroup" style={styles.kinds}>
@@ -80,7 +77,7 @@ export class Training extends ClockInForm {
                 checked={titleType === kind}
                 checkedIcon="dot-circle-o"
                 uncheckedIcon="circle-o"
-                onPress={() => this.onTitleTypeChange(kind)}
+                onPress={() => this.whileFree(this.onTitleTypeChange)(kind)}
               />
             ))}
           </View>
@@ -90,7 +87,7 @@ export class Training extends ClockInForm {
             list={lists.programs}
             chosen={selectedLocation}
             isParentNodeEnable={this.loginUserInfo.cioSettings?.isCIOProgramParentNode}
-            onPick={this.onProgramChange}
+            onPick={this.whileFree(this.onProgramChange)}
           />
         )}
         {asked && (
@@ -99,7 +96,7 @@ export class Training extends ClockInForm {
             list={lists.trainings}
             chosen={selectedTraining}
             isMissing={missing === 'training'}
-            onPick={this.onTrainingTitleChange}
+            onPick={this.whileFree(this.onTrainingTitleChange)}
           />
         )}
       </>

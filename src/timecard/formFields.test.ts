@@ -17,6 +17,7 @@ test.each([
   [{ min: 1 }, '', 'Value must be at least 1'],
   [{ max: 5 }, '6', 'Value must be at most 5'],
   [{ min: 1, max: 5 }, 'abc', undefined],
+  [{ max: '' as const }, '6', undefined],
   [null, '', undefined],
 ])('%j left with "%s": %s', (rules, value, problem) => {
   expect(entryProblem(field(rules), value)).toBe(problem);
@@ -27,6 +28,7 @@ test.each([
   ['textfield', '0', false],
   ['checkbox', false, true],
   ['radio', 0, false],
+  ['select', false, false],
   ['heading', undefined, false],
   ['columns', undefined, false],
 ])('a required %s with %j is missing: %s', (kind, value, isMissing) => {

@@ -22,11 +22,15 @@ export const initialValues = (fields: readonly FormField[], saved?: FormValues):
   ...saved,
 });
 
+/** "No" is an answer, but a box that has to be ticked is not. */
+const isMissing = ({ fieldType }: FormField, value: unknown): boolean =>
+  value === false ? fieldType === 'checkbox' : !value && value !== 0;
+
 /** Of the entries on the form itself; those in columns may stay empty. */
 export const missingEntries = (fields: readonly FormField[], values: FormValues): FormErrors =>
   Object.fromEntries(
     fields
-      .filter((field) => holdsValue(field) && field.validate?.required && !values[field.key] && values[field.key] !== 0)
+      .filter((field) => holdsValue(field) && field.validate?.required && isMissing(field, values[field.key]))
       .map(({ key }) => [key, REQUIRED]),
   );
 
@@ -47,8 +51,8 @@ export function entryProblem({ validate }: FormField, value: unknown): string | 
     [minLength > 0 && text.length < minLength, `Minimum ${minLength} characters required`],
     [maxLength > 0 && text.length > maxLength, `Maximum ${maxLength} characters allowed`],
     [Boolean(pattern) && text !== '' && !matches(pattern!, text), 'Invalid format'],
-    [Number(text) < (min ?? -Infinity), `Value must be at least ${min}`],
-    [Number(text) > (max ?? Infinity), `Value must be at most ${max}`],
+    [!isEmpty(min) && Number(text) < Number(min), `Value must be at least ${min}`],
+    [!isEmpty(max) && Number(text) > Number(max), `Value must be at most ${max}`],
   ];
   return broken.findLast(([isBroken]) => isBroken)?.[1];
 }

@@ -171,8 +171,9 @@ export interface FormField {
     minLength?: number;
     maxLength?: number;
     pattern?: string;
-    min?: number;
-    max?: number;
+    /** "" is no limit. */
+    min?: number | '';
+    max?: number | '';
   } | null;
   rows?: number;
   values?: Choice[] | null;

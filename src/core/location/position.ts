@@ -9,6 +9,9 @@ export interface Position {
 
 const TIME_OUT = 15000;
 
+/** A browser would give any position that it remembers; the type doesn't know the setting. */
+const now = { accuracy: Location.Accuracy.High, maximumAge: 0 };
+
 /** From this version on Android ignores a request for the exact position alone. */
 const ANDROID_12 = 31;
 
@@ -43,7 +46,7 @@ export async function readPosition(): Promise<Position> {
     timer = setTimeout(() => reject(new Error('Location request timed out')), TIME_OUT);
   });
   try {
-    const reading = Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+    const reading = Location.getCurrentPositionAsync(now);
     const { latitude, longitude } = (await Promise.race([reading, timeOut])).coords;
     return { latitude, longitude };
   } finally {

@@ -73,7 +73,9 @@ export function DateTimeField(props: DateTimeFieldProps) {
 
   const pick = (picked: Date) => {
     const choice = onHeldDay(picked);
-    if (accept(choice)) handOn(choice);
+    const isTaken = accept(choice);
+    if (isTaken) handOn(choice);
+    return isTaken;
   };
   const turn = (picked: Date) => {
     if (report === 'turn') pick(picked);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { readDate, writeDate } from '../../datetime/format';
 import type { DateTimePickerProps } from './dateTimePickerProps';
+import { toast } from '../over/dialogs';
 import { colors, fonts } from '../theme/tokens';
 
 const forms = { date: 'YYYY-MM-DD', time: 'HH:mm' } as const;
@@ -18,9 +19,12 @@ export function DateTimePicker(props: DateTimePickerProps) {
   const [draft, setDraft] = useState<string | null>(null);
   const typing = useRef(false);
 
-  const finish = (text: string | null) => {
+  /** Whether what stands in the field can count. */
+  const finish = ({ value: text, validity }: HTMLInputElement): boolean => {
     const chosen = text && text !== begin ? readDate(text, form, { strict: true }) : null;
-    if (chosen && inRange(chosen, min, max)) onPick(chosen);
+    const refusal = validity.badInput ? `The ${kind} is not complete.` : chosen && outOfRange(chosen, min, max);
+    if (refusal) toast(refusal);
+    return !refusal && (!chosen || onPick(chosen));
   };
 
   return (
@@ -54,7 +58,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
           if (kind === 'date' && !typing.current) event.currentTarget.blur();
         }}
         onBlur={(event) => {
-          finish(event.currentTarget.value);
+          if (!finish(event.currentTarget)) endPress();
           setDraft(null);
         }}
         style={{
@@ -77,7 +81,19 @@ export function DateTimePicker(props: DateTimePickerProps) {
 }
 
 /** Typing goes past the limits that the browser's calendar keeps. */
-const inRange = (date: Date, min?: Date, max?: Date): boolean => {
+function outOfRange(date: Date, min?: Date, max?: Date): string | undefined {
   const day = writeDate(date, 'YYYY-MM-DD');
-  return (!min || day >= writeDate(min, 'YYYY-MM-DD')) && (!max || day <= writeDate(max, 'YYYY-MM-DD'));
-};
+  if (min && day < writeDate(min, 'YYYY-MM-DD')) return `The earliest date is ${writeDate(min, 'MM/DD/YYYY')}.`;
+  if (max && day > writeDate(max, 'YYYY-MM-DD')) return `The latest date is ${writeDate(max, 'MM/DD/YYYY')}.`;
+  return undefined;
+}
+
+/** The press that left the field does nothing else: it would send the value from before the refused one. */
+function endPress() {
+  const events = ['click', 'pointerdown', 'keydown'] as const;
+  const end = (event: Event) => {
+    events.forEach((name) => window.removeEventListener(name, end, true));
+    if (event.type === 'click') event.stopPropagation();
+  };
+  events.forEach((name) => window.addEventListener(name, end, true));
+}

@@ -15,8 +15,8 @@ export interface DateTimePickerProps {
   onTurn: (date: Date) => void;
   /** "Confirm" on the wheel's sheet. */
   onConfirm: () => void;
-  /** A choice that closes the picker. */
-  onPick: (date: Date) => void;
+  /** A choice that closes the picker. Gives whether it was taken. */
+  onPick: (date: Date) => boolean;
   /** Closed by "Cancel" or a tap outside. */
   onCancel: () => void;
   /** Before the picker shows; tells where it opens, and the latest choice as of now. */
