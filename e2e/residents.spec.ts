@@ -194,7 +194,7 @@ test('an assignment ends on a day and at a time, or is one-to-one', async ({ pag
   await button(page, 'Service Contacts').click();
   await services.next({ path: '/main/api/onetoone', status: 500 });
   await page.getByText('Maple House').click();
-  await expect(page.getByText('Not everything could be loaded.', { exact: false })).toBeVisible();
+  await expect(page.getByText('The list could not be loaded.')).toBeVisible();
   await expect(page.getByText('No Service Contacts')).toHaveCount(0);
   await button(page, 'Try again').click();
   await expect(button(page, 'Show Nora Whitfield')).toBeVisible();
@@ -246,9 +246,9 @@ test('staff are assigned to a resident, made the primary contact and taken off',
   await services.next({ path: '/main/api/staff/assigned-list-short', status: 500 });
   await choose(page, 'Filter By Role, Staff', 'Nurse');
   await answer(page, 'Something went wrong');
-  await page.getByText('Whitfield, Nora').click();
+  await button(page, 'Select Staff, Nora Whitfield').click();
   await page.getByRole('radio', { name: 'Tobias Kern' }).click();
-  await expect(page.getByText('Kern, Tobias')).toBeVisible();
+  await expect(button(page, 'Select Staff, Tobias Kern')).toBeVisible();
   await page.getByRole('checkbox', { name: 'This is 1-to-1 Assignment' }).click();
 
   await services.next({ path: '/main/api/onetoone', method: 'POST', delayMs: 700, status: 500 });

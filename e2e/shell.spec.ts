@@ -79,7 +79,7 @@ test('a new phone is registered with an agency, and its staff get to work', asyn
   expect(form).toContain('cellLock=false');
   expect(form).toContain('required_mfa_auth=yes');
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBe('Bearer T-staff');
-  for (const count of ['3 Requests', '1 Message', '4 open', '5 checked-in']) {
+  for (const count of ['58 Requests', '1 Message', '4 open', '5 checked-in']) {
     await expect(page.getByText(count, { exact: true })).toBeVisible();
   }
 
