@@ -103,3 +103,25 @@ test('on a bad connection no request is missing, and none is said to be none', a
   await expect(page.getByText('Showing 39 of 56 records.')).toBeVisible();
   expect((await services.bodies<{ skip: number }>(`${root}/list`)).map(({ skip }) => skip)).toEqual([19]);
 });
+
+test('a filter lasts, also over a new start', async ({ page, services, signedIn }) => {
+  const asked = { ohId: 7, Status: '0,5', Statuses: [0, 5] };
+  const last = async () => (await services.bodies(`${root}/list`)).at(-1);
+  await signedIn('supervisor');
+  await openRequests(page);
+  await button(page, 'Filters').click();
+  for (const status of ['Approved', 'Deferred']) {
+    await button(page, /^Status,/).click();
+    await button(page, status).click();
+  }
+  await button(page, /^Program\/Site,/).click();
+  await button(page, 'Maple House').click();
+  await button(page, 'Apply Filter').click();
+  await expect(button(page, 'Filters, on')).toBeVisible();
+  await expect.poll(last).toMatchObject(asked);
+  await services.forget();
+  await page.reload();
+  await openRequests(page);
+  await expect(button(page, 'Filters, on')).toBeVisible();
+  await expect.poll(last).toMatchObject(asked);
+});

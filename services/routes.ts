@@ -12,6 +12,7 @@ import { incidentRoutes } from './incidents';
 import { iowaFollowUpRoutes } from './iowaFollowUp';
 import { iowaReportRoutes } from './iowaReports';
 import { maintenanceRoutes } from './maintenance';
+import { maintenanceWorkRoutes } from './maintenanceWork';
 import { messageRoutes } from './messages';
 import { mileageRoutes } from './mileage';
 import { noticeRoutes } from './notices';
@@ -54,6 +55,7 @@ export const routes: Route[] = [
   ...messageRoutes,
   ...mileageRoutes,
   ...maintenanceRoutes,
+  ...maintenanceWorkRoutes,
   ...signatureRoutes,
   ...onCallLogRoutes,
   ...fileRoutes,

@@ -19,7 +19,7 @@ import {
   twoForms,
 } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
-import { logWork, takeBackWork } from './maintenance';
+import { logWork, takeBackWork } from './maintenanceWork';
 import { withChildren } from './programs';
 import { moment } from './schedules';
 import { KIND } from './seeds/care';

@@ -3,7 +3,7 @@ import { SAVE_WINDOW } from '../base/saving';
 import { wait } from '../core/wait';
 import { listBody } from './listRequest';
 import { isSaved } from './Requests';
-import { URGENT } from './status';
+import { shownMoment, URGENT } from './status';
 import { TELL_AFTER } from './StatusChanges';
 import { Threads } from './Threads';
 import type { NewRequest } from './form/newRequest';
@@ -27,11 +27,18 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
   }
 
   /** The newest requests hold it when only the answer got lost. False when they don't, nothing when they can't be had. */
-  private async findFiled({ requestedBy, programId, description }: NewRequest): Promise<MrDetails | false | undefined> {
+  private async findFiled({
+    requestedBy,
+    programId,
+    description,
+    requestedDate,
+  }: NewRequest): Promise<MrDetails | false | undefined> {
     const body = { ...listBody(false, '', 0), ohId: programId, requestedBy };
     const path = '/api/maintenance-request/list';
     const rows = await this.requestRows<MrRow>({ host: 'baseUrl', path, method: 'POST', body, on401: 'failure' });
-    const found = rows?.find((row) => row.description === description);
+    const isIt = (row: MrRow) =>
+      row.description === description && shownMoment(row.requestedDate) === shownMoment(requestedDate);
+    const found = rows?.find(isIt);
     return found ? this.readRequest(found.id) : rows && false;
   }
 }

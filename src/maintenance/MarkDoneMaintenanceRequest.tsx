@@ -1,18 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { formatDateToString, formatTimeToString, getCurrentDate } from '../core/datetime';
-import {
-  BottomBar,
-  DatePickerComponentWithPlaceHolder,
-  Field,
-  FormPage,
-  layout,
-  ScreenHeader,
-  spacing,
-  TextInputMultiline,
-  TimePickerComponentWithPlaceHolder,
-} from '../core/ui';
+import { BottomBar, Field, FormPage, layout, ScreenHeader, TextInputMultiline } from '../core/ui';
 import { API } from './API';
+import { MomentField } from './fields';
 import type { MrDetails } from './types';
 
 interface Params {
@@ -59,27 +50,16 @@ export default class MarkDoneMaintenanceRequest extends API<ScreenProps<Params>,
           <Field title="Comment">
             <TextInputMultiline placeholder="Comment" value={commentText} onChangeText={this.write} />
           </Field>
-          <Field title="Complete Date/Time">
-            <View style={styles.moment}>
-              <DatePickerComponentWithPlaceHolder
-                title="Complete Date"
-                dateValue={dateOfRequestComplete}
-                onDateChange={this.updateDateOfMrComplete}
-                containerStyle={styles.half}
-              />
-              <TimePickerComponentWithPlaceHolder
-                title="Complete Time"
-                dateValue={timeOfRequestComplete}
-                onDateChange={this.updateTimeOfMrComplete}
-                containerStyle={styles.half}
-              />
-            </View>
-          </Field>
+          <MomentField
+            title="Complete Date/Time"
+            date={dateOfRequestComplete}
+            time={timeOfRequestComplete}
+            onDate={this.updateDateOfMrComplete}
+            onTime={this.updateTimeOfMrComplete}
+          />
         </FormPage>
         {this.saveWindow({ working: 'Completing Request', saysWhy: true, onDone: this.closeLoaderSuccess })}
       </View>
     );
   }
 }
-
-const styles = StyleSheet.create({ moment: { flexDirection: 'row', gap: spacing.md }, half: { flex: 1 } });

@@ -3,7 +3,8 @@ import { formatDateToString, getCurrentTime } from '../../core/datetime';
 import { BottomBar, Fact, FormPage, layout, ScreenHeader } from '../../core/ui';
 import { choiceOf, momentText } from '../assignment';
 import { ASSIGN_WINDOW } from '../Assignments';
-import { AssigneeFields, AlertModal, MomentField } from './AssignmentFields';
+import { MomentField } from '../fields';
+import { AlertModal, AssigneeFields } from './AssignmentFields';
 import { AssignmentEdits, latestDay } from './AssignmentEdits';
 
 /** Gives an approved request to those who do the work. */

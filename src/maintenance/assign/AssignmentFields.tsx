@@ -1,21 +1,8 @@
 /** To whom a request goes, and how vendors hear of it. */
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  Button,
-  Checkbox,
-  ChipRow,
-  colors,
-  DatePickerComponentWithPlaceHolder,
-  Field,
-  FieldRow,
-  ModalLayer,
-  radius,
-  spacing,
-  Text,
-  TimePickerComponentWithPlaceHolder,
-  type,
-} from '../../core/ui';
+import { Button, Checkbox, colors, Field, FieldRow, ModalLayer, radius, spacing, Text, type } from '../../core/ui';
 import type { AssignKind, Choice } from '../assignment';
+import { ChoiceField } from '../fields';
 
 const kinds = [
   { key: 'internal' as const, label: 'Internal' },
@@ -48,9 +35,7 @@ export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: P
   );
   return (
     <>
-      <Field title="Assign Type">
-        <ChipRow items={kinds} selected={choice.type} onPick={on.onKind} label="Assign Type" />
-      </Field>
+      <ChoiceField title="Assign Type" options={kinds} chosen={choice.type} onPick={on.onKind} />
       {choice.type === 'internal' ? (
         <>
           {row('Assigned To Role', 'Select Role', choice.selectedRoles, on.onRoles)}
@@ -68,36 +53,6 @@ export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: P
     </>
   );
 }
-
-interface MomentProps {
-  title: string;
-  date: string | null;
-  time: string | Date | null;
-  /** A day set elsewhere that lies ahead stays: opening the field must not pull it back. */
-  latest: () => Date;
-  onDate: (text: string) => void;
-  onTime: (text: string) => void;
-}
-
-export const MomentField = ({ title, date, time, latest, onDate, onTime }: MomentProps) => (
-  <Field title={title}>
-    <View style={styles.moment}>
-      <DatePickerComponentWithPlaceHolder
-        title={title}
-        dateValue={date}
-        maximumDate={latest}
-        onDateChange={onDate}
-        containerStyle={styles.half}
-      />
-      <TimePickerComponentWithPlaceHolder
-        title={`${title}, time`}
-        dateValue={time}
-        onDateChange={onTime}
-        containerStyle={styles.half}
-      />
-    </View>
-  </Field>
-);
 
 /** What has to be known before health information goes out by e-mail. */
 export const AlertModal = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
@@ -122,8 +77,6 @@ export const AlertModal = ({ visible, onClose }: { visible: boolean; onClose: ()
 );
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
   notice: {
     maxWidth: 480,
     maxHeight: '90%',

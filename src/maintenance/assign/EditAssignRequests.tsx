@@ -2,8 +2,9 @@ import { View } from 'react-native';
 import { BottomBar, Fact, Field, FormPage, layout, ScreenHeader, TextInput } from '../../core/ui';
 import { choiceOf, momentText } from '../assignment';
 import { ASSIGN_WINDOW } from '../Assignments';
+import { MomentField } from '../fields';
 import { shownDay } from '../status';
-import { AssigneeFields, AlertModal, MomentField } from './AssignmentFields';
+import { AlertModal, AssigneeFields } from './AssignmentFields';
 import { AssignmentEdits, type AssignmentState, latestDay } from './AssignmentEdits';
 
 interface State {

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { ProgramField } from '../../core/programs/ProgramTree';
@@ -8,7 +8,6 @@ import type { StaffName } from '../../core/types/people';
 import {
   alertDialog,
   BottomBar,
-  ChipRow,
   DatePickerComponentWithPlaceHolder,
   Field,
   fieldStyles,
@@ -17,12 +16,11 @@ import {
   layout,
   PickerField,
   ScreenHeader,
-  spacing,
   TextInput,
   TextInputMultiline,
-  TimePickerComponentWithPlaceHolder,
 } from '../../core/ui';
 import { API } from '../API';
+import { ChoiceField, MomentField } from '../fields';
 import { pickerList } from '../pickerList';
 import { NORMAL, URGENT } from '../status';
 import { missingIn, newForm, NO_REQUESTER, type RequestForm, requestBody } from './newRequest';
@@ -138,14 +136,12 @@ export default class AddRequests extends API<ScreenProps<{ returnData?: () => vo
         <Field title="Area">
           <TextInput placeholder="Area" value={form.area} onChangeText={(area) => this.fill({ area })} />
         </Field>
-        <Field title="Priority">
-          <ChipRow
-            items={priorities}
-            selected={form.priority}
-            onPick={(priority) => this.fill({ priority })}
-            label="Priority"
-          />
-        </Field>
+        <ChoiceField
+          title="Priority"
+          options={priorities}
+          chosen={form.priority}
+          onPick={(priority) => this.fill({ priority })}
+        />
         <Field title="Request Type" name="type" required error={this.errorOf('type')}>
           <PickerField
             {...pickerList(lists?.requestedTypeData)}
@@ -175,22 +171,13 @@ export default class AddRequests extends API<ScreenProps<{ returnData?: () => vo
     const { form } = this.state;
     return (
       <>
-        <Field title="Request Date/Time">
-          <View style={styles.moment}>
-            <DatePickerComponentWithPlaceHolder
-              title="Request Date"
-              dateValue={form.dateOfRequestOcc}
-              onDateChange={(dateOfRequestOcc) => this.fill({ dateOfRequestOcc })}
-              containerStyle={styles.half}
-            />
-            <TimePickerComponentWithPlaceHolder
-              title="Request Time"
-              dateValue={form.timeOfRequestOcc}
-              onDateChange={(timeOfRequestOcc) => this.fill({ timeOfRequestOcc })}
-              containerStyle={styles.half}
-            />
-          </View>
-        </Field>
+        <MomentField
+          title="Request Date/Time"
+          date={form.dateOfRequestOcc}
+          time={form.timeOfRequestOcc}
+          onDate={(dateOfRequestOcc) => this.fill({ dateOfRequestOcc })}
+          onTime={(timeOfRequestOcc) => this.fill({ timeOfRequestOcc })}
+        />
         <Field title="Needed By">
           <DatePickerComponentWithPlaceHolder
             title="Needed By"
@@ -259,5 +246,3 @@ export default class AddRequests extends API<ScreenProps<{ returnData?: () => vo
     );
   }
 }
-
-const styles = StyleSheet.create({ moment: { flexDirection: 'row', gap: spacing.md }, half: { flex: 1 } });

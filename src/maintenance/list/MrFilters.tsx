@@ -2,15 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { FilterScreen } from '../../base/FilterScreen';
 import { joinedName } from '../../core/names';
 import { ProgramField } from '../../core/programs/ProgramTree';
-import {
-  Checkbox,
-  ChipRow,
-  DatePickerComponentWithPlaceHolder,
-  Field,
-  FieldRow,
-  PickerField,
-  spacing,
-} from '../../core/ui';
+import { Checkbox, DatePickerComponentWithPlaceHolder, Field, FieldRow, PickerField, spacing } from '../../core/ui';
+import { ChoiceField } from '../fields';
 import { noFilter, restoredFilter } from '../filter';
 import { BY_REQUEST_DATE } from '../listRequest';
 import { staffOfRole } from '../people';
@@ -131,11 +124,11 @@ export default class MrFilters extends FilterScreen<MrFilter> {
             </Field>
           </View>
         </View>
-        <ChipRow
-          items={dateTypes}
-          selected={DateFilterType}
+        <ChoiceField
+          title="Date Type"
+          options={dateTypes}
+          chosen={DateFilterType}
           onPick={(kind) => this.choose({ DateFilterType: kind })}
-          label="Date"
         />
       </>
     );

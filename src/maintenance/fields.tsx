@@ -1,0 +1,56 @@
+/** Fields that several forms of the requests share. */
+import { StyleSheet, View } from 'react-native';
+import {
+  ChipRow,
+  DatePickerComponentWithPlaceHolder,
+  Field,
+  spacing,
+  TimePickerComponentWithPlaceHolder,
+} from '../core/ui';
+
+interface MomentProps {
+  title: string;
+  date: string | null;
+  time: string | Date | null;
+  /** Later days are not offered. */
+  latest?: () => Date;
+  onDate: (text: string) => void;
+  onTime: (text: string) => void;
+}
+
+/** A day and a time of day under one title. */
+export const MomentField = ({ title, date, time, latest, onDate, onTime }: MomentProps) => (
+  <Field title={title}>
+    <View style={styles.moment}>
+      <View style={styles.half}>
+        <DatePickerComponentWithPlaceHolder title={title} dateValue={date} maximumDate={latest} onDateChange={onDate} />
+      </View>
+      <View style={styles.half}>
+        <TimePickerComponentWithPlaceHolder title={`${title}, time`} dateValue={time} onDateChange={onTime} />
+      </View>
+    </View>
+  </Field>
+);
+
+interface ChoiceProps<Key extends string | number> {
+  title: string;
+  options: readonly { key: Key; label: string }[];
+  chosen: Key;
+  onPick: (key: Key) => void;
+}
+
+/** One of two or three, all in view. */
+export const ChoiceField = <Key extends string | number>({ title, options, chosen, onPick }: ChoiceProps<Key>) => (
+  <Field title={title}>
+    <View style={styles.choice}>
+      <ChipRow items={options} selected={chosen} onPick={onPick} label={title} />
+    </View>
+  </Field>
+);
+
+const styles = StyleSheet.create({
+  moment: { flexDirection: 'row', gap: spacing.md },
+  half: { flex: 1 },
+  /** The row keeps room at its ends, for lists that reach across the screen. */
+  choice: { marginHorizontal: -spacing.lg },
+});

@@ -1,0 +1,288 @@
+/** What must not go wrong when an answer is refused, late or lost. */
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { pickDocument } from '../core/files/picking';
+import { openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import AddAssignRequests from './assign/AddAssignRequests';
+import EditAssignRequests from './assign/EditAssignRequests';
+import AttacmentMaintenanceRequest from './AttacmentMaintenanceRequest';
+import CommentsRequest from './CommentsRequest';
+import DetailMaintenanceRequest from './DetailMaintenanceRequest';
+import AddRequests from './form/AddRequests';
+import MarkDoneMaintenanceRequest from './MarkDoneMaintenanceRequest';
+import type { Assignment, MrDetails } from './types';
+
+jest.mock('../core/files/picking', () => ({ pickDocument: jest.fn(), pickPhoto: jest.fn() }));
+jest.mock('../core/files/transfer', () => ({
+  transfer: { fromAddress: async () => ({ send: async () => 200, discard: () => {} }) },
+}));
+
+const services = useServices();
+const root = '/main/api/maintenance-request';
+const RIGHTS = '/auth/api/permissions';
+const manager = {
+  10: 'r',
+  350: 'rwex',
+  351: 're',
+  393: 're',
+  394: 're',
+  395: 're',
+  396: 'rwe',
+  410: 're',
+  411: 're',
+  423: 'e',
+  428: 'w',
+};
+
+const STAFF = { Authorization: 'Bearer T-staff' };
+const read = async <T,>(path: string): Promise<T> =>
+  (await (await fetch(services.address + path, { headers: STAFF })).json()) as T;
+const record = (id: number) => read<MrDetails>(`${root}/detail/${id}`);
+
+beforeEach(() => services.next({ path: RIGHTS, body: manager, times: 20 }));
+
+const press = async (name: string | RegExp) => {
+  const button = await seen.findByRole('button', { name });
+  await act(async () => void fireEvent.press(button));
+};
+const pick = async (name: string) => {
+  const entry = await seen.findByRole('menuitem', { name });
+  await act(async () => void fireEvent.press(entry));
+};
+const says = (text: string | RegExp) => seen.findByText(text);
+
+test('a refused change is told, and tells nobody else; one that counts does, once', async () => {
+  await openScreen(DetailMaintenanceRequest, {}, { mrId: 301 });
+  await says('Open');
+  await services.next({ path: `${root}/save/301`, status: 403 });
+  await press('Change Status');
+  await pick('Approve');
+  await says('The request was not changed.');
+  expect(await services.requests('invoke2')).toEqual([]);
+
+  await press('Change Status');
+  await pick('Approve');
+  await says('Approved');
+  await services.asked('mr-status-change', 1);
+  expect(await services.bodies(`${root}/save/301`)).toEqual(
+    Array(2).fill({ Id: 301, Status: 0, Mode: 'requestMarkApproved' }),
+  );
+  expect(await services.bodies('mr-status-change')).toMatchObject([{ id: 301, program: 'Maple House', status: 0 }]);
+});
+
+test('two taps log the work once', async () => {
+  const { screen } = await openScreen(DetailMaintenanceRequest, {}, { mrId: 303 });
+  await says('Assigned');
+  const request = screen.state.mrDetails!;
+  await act(async () => {
+    void screen.inProgressMaintenanceRequest(request);
+    void screen.inProgressMaintenanceRequest(request);
+  });
+  await says('In-Progress');
+  const [body] = await services.bodies<object>('task-tracker/log');
+  expect(body).toMatchObject({ TaskId: 3030, ScheduleId: 3031, StatusId: 10, TimeTaken: '' });
+  expect(body).not.toHaveProperty('Notes');
+  expect(await services.requests('task-tracker/log')).toHaveLength(1);
+});
+
+test('a request that did not come is never shown as an open one', async () => {
+  await services.next({ path: `${root}/detail/301`, status: 500 });
+  await openScreen(DetailMaintenanceRequest, {}, { mrId: 301 });
+  await says('The request could not be loaded.');
+  expect(seen.queryByText('Change Status')).toBeNull();
+  await press('Try again');
+  await says('The radiator in the lounge stays cold');
+});
+
+test('work whose answer got lost is not logged twice', async () => {
+  const { navigation } = await openScreen(MarkDoneMaintenanceRequest, {}, { mrDetails: await record(303) });
+  await services.next({ path: '/main/api/task-tracker/log', drop: true });
+  const done = (await record(303)).objService.map((task) => ({
+    ...task,
+    serviceSchedule: [{ schedule_Id: 1, careTrackerLog: [{ id: 9, statusId: 1 }] }],
+  }));
+  await services.next({ path: `${root}/detail/303`, status: 500 });
+  await press('Mark Complete');
+  await says('Something went Wrong.');
+  await press('Close');
+  await services.next({ path: `${root}/detail/303`, body: { ...(await record(304)), id: 303, objService: done } });
+  await press('Mark Complete');
+  await says('Request Completed Successfully.');
+  expect(await services.requests('task-tracker/log', 'POST')).toHaveLength(1);
+  await press('Done');
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+});
+
+test('the number belongs to the person chosen last, and a request is filed once', async () => {
+  const { screen } = await openScreen(AddRequests);
+  const program = { label: 'Maple House', data: { currentId: 7 } };
+  await act(async () => screen.updateSelectedLocation(program));
+  await act(async () => screen.toggleMe());
+  const profile = (id: number) => `/main/api/vellory/staff/profile-by-id/${id}`;
+  await services.next({ path: profile(13), held: true, body: { cellPhone: '603-555-0999' } });
+  const [nora, tobias] = [12, 13].map((id) => ({
+    id,
+    firstName: `${id}`,
+    lastName: 'L',
+    role_Id: 3,
+    isActive: true,
+    isTlvUser: true,
+  }));
+  await act(async () => void screen.handleRequestedBy(tobias));
+  await services.asked(profile(13));
+  await act(async () => void (await screen.handleRequestedBy(nora)));
+  await act(services.release);
+  await services.answered(profile(13));
+  expect(screen.state.form).toMatchObject({ selectedRequestedBy: { id: 12 }, requestorMobile: '(603)555-0112' });
+
+  await act(async () =>
+    screen.setState(({ form }) => ({
+      form: {
+        ...form,
+        description: 'Tap drips',
+        selectedType: { id: 4, title: 'Plumbing' },
+        timeOfRequestOcc: '9:05 AM',
+        dateOfRequestOcc: '03/06/2024',
+      },
+    })),
+  );
+  const body = {
+    id: 0,
+    programId: 7,
+    requestedDate: '03/06/2024 09:05 AM',
+    requestedBy: 12,
+    isUrgent: false,
+    priority: 3,
+    requestType: 4,
+    description: 'Tap drips',
+    lockBoxCode: '',
+    neededDate: null,
+    requestNumber: '',
+    requestorMobile: '(603)555-0112',
+    Mode: 'RequestAdd',
+  };
+  // It was filed, but the phone never heard of it.
+  await fetch(`${services.address}${root}/save/0`, {
+    method: 'POST',
+    headers: { ...STAFF, 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  await services.next({ path: `${root}/save/0`, drop: true });
+  await press('Save');
+  await says('Request Saved Successfully.');
+  expect(await services.bodies(`${root}/save/0`)).toEqual([body, body]);
+});
+
+const openForm = async (Form: ComponentType<never>, id: number, state: object) => {
+  const mrDetails = await record(id);
+  const [task] = mrDetails.objService;
+  const assignDetails = task && (await read<Assignment>(`/main/api/core-task/view/${task.service_Id}`));
+  await services.forget();
+  return openScreen(Form as never, state, { mrDetails, assignDetails });
+};
+const vendor = {
+  vendorId: 71,
+  checked: true,
+  name: 'Granite State Plumbing',
+  vendorTypeId: 4,
+  vendorEmail: 'a@b.example',
+};
+const EMAIL = `${root}/send-email-to-vendor`;
+const TASK = 'check-duplicate-and-create';
+
+test('an assignment whose e-mail failed is not made again: the e-mail alone follows', async () => {
+  const choice = { type: 'external', selectedVendors: [vendor], isInActiveChecked: true };
+  const { navigation, close } = await openForm(AddAssignRequests as never, 302, choice);
+  await services.next({ path: EMAIL, status: 500 });
+  await press('Assign');
+  await says('The assignment is saved, but the vendors could not be e-mailed.');
+  await press('Close');
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+  expect(await services.requests('invoke2')).toEqual([]);
+  close();
+
+  await openForm(EditAssignRequests as never, 302, { isInActiveChecked: true });
+  await press('Update');
+  await says('Assignment Saved Successfully.');
+  expect(await services.requests(TASK)).toEqual([]);
+  expect(await services.bodies(EMAIL)).toMatchObject([{ EmailIds: ['office@granite-plumbing.example'] }]);
+  await services.asked('mr-assigned/7');
+});
+
+test('without the vendors’ addresses nothing goes out; the next press asks for them again', async () => {
+  await services.next({ path: `${root}/vendors-list`, status: 500, times: 2 });
+  await openForm(EditAssignRequests as never, 305, { isInActiveChecked: true });
+  await press('Update');
+  await says('The vendors’ e-mail addresses could not be loaded.');
+  expect(await services.requests(EMAIL)).toEqual([]);
+  await press('Close');
+  await services.next({ path: `${root}/save/305`, status: 500 });
+  await press('Update');
+  await says('The reason and the scheduled date were not saved.');
+  await says('Assignment Saved Successfully.');
+  expect(await services.bodies(EMAIL)).toMatchObject([{ EmailIds: ['office@granite-plumbing.example', null] }]);
+});
+
+test('a stored due time stays when others take over, and an emptied reason is sent', async () => {
+  await services.next({ path: `${root}/detail/304`, body: { ...(await record(304)), reasonForDelay: 'Waiting' } });
+  const { screen } = await openForm(EditAssignRequests as never, 304, {});
+  const form = screen as unknown as EditAssignRequests;
+  await act(async () => {
+    form.rolesReturn([{ roleId: 11, checked: true, name: 'Nurse' }]);
+    form.setState({ reasonForDelay: '' });
+  });
+  await press('Update');
+  await says('Assignment Saved Successfully.');
+  expect(await services.bodies(TASK)).toMatchObject([
+    { assignedto: [11], assigntype: 2, pattern: 5, duedate: expect.stringMatching(/05:00 PM$/) },
+  ]);
+  expect(await services.bodies(`${root}/save/304`)).toMatchObject([{ Mode: 'requestMarkedone', ReasonForDelay: '' }]);
+});
+
+test('a document keeps its file when its record stays, and a bar in its name does no harm', async () => {
+  const mrDetails = await record(302);
+  await openScreen(AttacmentMaintenanceRequest, {}, { mrDetails });
+  await press('Save');
+  await says('Please add file');
+  await press('OK');
+  jest.mocked(pickDocument).mockResolvedValue({ uri: 'file:///plan', name: 'plan|A.pdf', type: '', size: 1 });
+  await press('Choose a File to Upload');
+  await press('Save');
+  await says('Attachment Uploaded Successfully.');
+  await services.answered('get-maintenance-requests-documents');
+  const [{ Documents }] = await services.bodies<{ Documents: object[] }>(`${root}/upload-document`);
+  expect(Documents).toEqual([
+    { docTitle: 'plan|A.pdf', filePath: expect.stringMatching(/^plan_A\|[\d.]+\|\.pdf\|app$/) },
+  ]);
+  await press('Done');
+
+  await services.next({ path: `${root}/delete-document`, status: 403 });
+  await press(/^plan\|A.pdf/);
+  await pick('Delete');
+  await press('Yes');
+  await says('Something went wrong, try again.');
+  expect(await services.requests('delete-file')).toEqual([]);
+});
+
+test('a refused comment stays in the box and tells nobody; the next one names all who were tapped', async () => {
+  await openScreen(CommentsRequest, {}, { mrDetails: await record(302) });
+  await says('No Comments');
+  const box = () => seen.getByLabelText('Write a comment');
+  const type = (text: string) => act(async () => void fireEvent.changeText(box(), text));
+  await type('hey @No');
+  await press('Nora Whitfield');
+  await type('hey @Nora Whitfield please ask @T');
+  await press('Tobias Kern');
+  const text = 'hey @Nora Whitfield please ask @Tobias Kern ';
+  await services.next({ path: '/comments/live/add-section-conversion', status: 500 });
+  await press('Save Comment');
+  await says('Your comment was not sent. Please try again');
+  expect(box()).toHaveDisplayValue(text);
+  expect(await services.requests('commentmention')).toEqual([]);
+  await press('Save Comment');
+  await says(text.trim());
+  await services.asked('commentmention');
+  expect(await services.bodies('commentmention')).toMatchObject([{ notify: '12,13', body: text }]);
+  expect(box()).toHaveDisplayValue('');
+});
