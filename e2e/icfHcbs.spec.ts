@@ -213,3 +213,22 @@ test('both lists are narrowed by one filter, and end with the last report', asyn
   const { ProgramId: _, ...rest } = all;
   expect(await services.bodies('/main/api/ir/hcbs/list')).toEqual([{ ...rest, FromDate: '', ToDate: '', skip: 0 }]);
 });
+
+test('the menu leads away from a begun report only after a question', async ({ page, signedIn }) => {
+  const menu = async (name: string) => {
+    await button(page, 'Open Menu').last().click();
+    await button(page, name).last().click();
+  };
+  await signedIn('supervisor');
+  await openReports(page, 'ICF');
+  await button(page, 'Report An Incident').click();
+  const address = page.getByPlaceholder('Enter Address');
+  await address.fill('At the bus stop');
+  await menu('Home');
+  await button(page, 'Cancel').click();
+  await expect(address).toHaveValue('At the bus stop');
+  await menu('Incident Reports ICF');
+  await button(page, 'Yes').click();
+  await expect(page.getByText(/^10 - \d+ Reports/)).toBeVisible();
+  await expect(address).toHaveCount(0);
+});

@@ -1,5 +1,6 @@
+import { StyleSheet } from 'react-native';
 import type { ProgramTreeNode } from '../../core/programs/tree';
-import { Checkbox, LoadFailed } from '../../core/ui';
+import { Checkbox, colors, LoadFailed, Text } from '../../core/ui';
 import { AnswerField } from './AnswerField';
 import { Incidentdepartmentscomponent, Incidentprogramcomponent } from './ProgramPickers';
 
@@ -56,7 +57,17 @@ export function PlaceFields({
           getAddress={on.getAddress}
         />
       )}
-      <Checkbox title="Other Program" checked={isOther} onPress={on.onToggleOther} />
+      <Checkbox
+        accessibilityLabel="Other Program"
+        title={
+          <>
+            Other Program
+            {eitherOr && isOther && <Text style={styles.star}>{'\u00a0*'}</Text>}
+          </>
+        }
+        checked={isOther}
+        onPress={on.onToggleOther}
+      />
       {isOther && (
         <AnswerField
           placeholder="Other Location"
@@ -77,3 +88,5 @@ export function PlaceFields({
     </>
   );
 }
+
+const styles = StyleSheet.create({ star: { color: colors.required } });

@@ -140,5 +140,4 @@ test('the menu asks before it discards a begun report, then leads where it was t
   jest.mocked(confirm).mockResolvedValueOnce(true);
   expect(await leaveBy('NAVIGATE')).toBe(true);
   expect(navigation.dispatch).toHaveBeenCalledWith({ type: 'NAVIGATE' });
-  expect(await leaveBy('NAVIGATE')).toBe(false);
 });

@@ -53,6 +53,7 @@ interface Removal {
 }
 
 const LOSES_ALL = 'What you have entered will be lost. Leave this report?';
+const LOSES_OTHER = 'The report that you have begun will be lost. Go on?';
 const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
 const NOT_ADDED = 'Please add the medication, or clear it.';
 
@@ -65,17 +66,19 @@ export const warn = (problem: string): false => {
 export function formEdits<Class extends Requests>(Family: Class) {
   abstract class FormEdits extends Family {
     private isLeaving = false;
+    private isClosed = false;
     private untouched = this.state.incidentReportSelections;
 
     /** The list from which the form was opened. */
     protected abstract toList(): void;
 
     protected get hasLeft(): boolean {
-      return this.isLeaving;
+      return this.isLeaving || this.isClosed;
     }
 
     /** The last thing that a form does when it has opened. */
     protected guard(): void {
+      this.atClose(() => void (this.isClosed = true));
       this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
     }
     loadPrograms(): void {
@@ -98,7 +101,8 @@ export function formEdits<Class extends Requests>(Family: Class) {
       }
       if (incidentReportSelections === this.untouched) return;
       event.preventDefault();
-      if (!isAlertOpen()) void confirm('Warning', LOSES_ALL).then((isSure) => isSure && this.discard(action));
+      const question = this.props.navigation.isFocused() ? LOSES_ALL : LOSES_OTHER;
+      if (!isAlertOpen()) void confirm('Warning', question).then((isSure) => isSure && this.discard(action));
     }
     /** Leads where the person wanted to go. */
     private discard(action: object): void {
@@ -106,6 +110,8 @@ export function formEdits<Class extends Requests>(Family: Class) {
       this.isLeaving = true;
       void this.storeSignatureData({});
       this.props.navigation.dispatch(action);
+      // Another screen may have kept everything where it is.
+      this.isLeaving = false;
     }
     stepBack(): void {
       this.setState(({ currentStep }) => ({ currentStep: Math.max(1, currentStep - 1) }));
