@@ -51,9 +51,10 @@ function Shown({ item: { kind, label, icon = 'notes' }, value }: { item: Item; v
     ) : (
       <IconText icon={icon}>{String(value)}</IconText>
     );
-  return label ? <Fact title={label}>{shown}</Fact> : shown;
+  return <View style={styles.item}>{label ? <Fact title={label}>{shown}</Fact> : shown}</View>;
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, rowGap: spacing.sm },
+  item: { flexShrink: 1 },
 });

@@ -24,17 +24,18 @@ export default class NursingDetails extends SectionDetails {
   protected content(detail: IowaReportDetail): ReactNode {
     const answers = nursingSectionOf(detail);
     const needsFollowUp = yesOrNo(answers.requireNursingFollowUp);
-    const followUp = (field: string, title: string, isTitled: boolean) => {
+    const followUp = (field: string, title: string) => {
       const text = answers[field] as Text;
       const [date, time] = [answers[`${field}Date`] as Text, answers[`${field}Time`] as Text];
       if (isEmpty(text) && isEmpty(date) && isEmpty(time)) return null;
-      const found = (
-        <View style={{ gap: spacing.sm }}>
-          <DayAndTime date={date} time={time} write={smallTimeText} />
-          {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
-        </View>
+      return (
+        <Fact title={title}>
+          <View style={{ gap: spacing.sm }}>
+            <DayAndTime date={date} time={time} write={smallTimeText} />
+            {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
+          </View>
+        </Fact>
       );
-      return isTitled ? <Fact title={title}>{found}</Fact> : found;
     };
     return (
       <>
@@ -42,16 +43,8 @@ export default class NursingDetails extends SectionDetails {
         {needsFollowUp !== null && (
           <Card>
             <Fact title={NURSING_FOLLOW_UP.text('')}>{needsFollowUp ? 'Yes' : 'No'}</Fact>
-            {followUp('nursingFollowUp', 'Nursing Follow-up', !isEmpty(answers.nursingFollowUp))}
-          </Card>
-        )}
-        {needsFollowUp && (
-          <Card>
-            {followUp(
-              'nextDayNursingFollowUp',
-              'Next day nursing follow-up',
-              !isEmpty(answers.nextDayNursingFollowUpDate),
-            )}
+            {followUp('nursingFollowUp', 'Nursing Follow-up')}
+            {needsFollowUp && followUp('nextDayNursingFollowUp', 'Next day nursing follow-up')}
           </Card>
         )}
       </>

@@ -142,7 +142,8 @@ export default class SupervisorReviews extends SectionScreen<State> {
 
 const styles = StyleSheet.create({
   row: {
-    marginBottom: spacing.md,
+    marginTop: spacing.md,
+    marginHorizontal: spacing.md,
     borderRadius: layout.card.borderRadius,
     overflow: 'hidden',
     backgroundColor: colors.surface,

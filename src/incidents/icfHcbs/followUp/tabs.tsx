@@ -15,7 +15,7 @@ interface TwoProps<Value> extends TabProps<Value> {
 /** Numbers come back as texts from some servers. */
 const Two = <Value extends string | number>({ label, choices, activeTab, onChangeEvent }: TwoProps<Value>) => (
   <View role="radiogroup" aria-label={label} style={styles.row}>
-    {choices.map(({ value, title }) => {
+    {choices.map(({ value, title }, at) => {
       const isChosen = String(activeTab) === String(value);
       return (
         <Pressable
@@ -23,7 +23,12 @@ const Two = <Value extends string | number>({ label, choices, activeTab, onChang
           accessibilityRole="radio"
           aria-checked={isChosen}
           onPress={() => onChangeEvent(value)}
-          style={({ pressed }) => [styles.choice, isChosen && styles.chosen, pressed && styles.pressed]}
+          style={({ pressed }) => [
+            styles.choice,
+            at > 0 && styles.next,
+            isChosen && styles.chosen,
+            pressed && styles.pressed,
+          ]}
         >
           <Text style={[styles.title, isChosen && styles.chosenTitle]}>{title}</Text>
         </Pressable>
@@ -70,6 +75,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.surface,
   },
+  next: { borderLeftWidth: 1, borderColor: colors.borderStrong },
   chosen: { backgroundColor: colors.success },
   pressed: { opacity: 0.8 },
   title: type.bodyStrong,
