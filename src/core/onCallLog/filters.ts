@@ -32,7 +32,8 @@ export const initialForm: OnCallFilterRecord = {
   recordedBy: null,
 };
 
-const KEY = 'ON_CALL_FILTERS';
+/** Where they are stored. */
+export const ON_CALL_FILTERS = 'ON_CALL_FILTERS';
 
 async function load(key: string): Promise<OnCallFilterRecord | null | undefined> {
   try {
@@ -52,8 +53,8 @@ async function save(key: string, filters: Partial<OnCallFilterRecord>): Promise<
   }
 }
 
-export const getOnCallLogFilters = () => load(KEY);
-export const setOnCallLogFilters = (filters: OnCallFilterRecord): Promise<void> => save(KEY, filters);
+export const getOnCallLogFilters = () => load(ON_CALL_FILTERS);
+export const setOnCallLogFilters = (filters: OnCallFilterRecord): Promise<void> => save(ON_CALL_FILTERS, filters);
 
 /** The stored filters as a screen holds them. */
 export function useFilters(key = 'default_filters') {

@@ -12,7 +12,15 @@ export { actionSheet, type AlertButton, alertDialog, confirm, forgetAlerts, isAl
 export * from './theme/dimensions';
 export { type FontAwesomeName, Icon, IconFontAwesome, type IconName, IonIcon } from './theme/icons';
 export { images } from './theme/images';
-export { BodyMap, HtmlOrTextRenderer, Richtextviewercomponent, SignaturePad, WebView } from './onDemandWidgets';
+export {
+  BodyMap,
+  HtmlOrTextRenderer,
+  PdfPages,
+  Richtextviewercomponent,
+  SignaturePad,
+  Video,
+  WebView,
+} from './onDemandWidgets';
 export type { SignaturePadHandle } from './fields/SignaturePad';
 export { BottomArea, BottomBar } from './page/BottomBar';
 export { Cardforerror } from './page/Cardforerror';
@@ -22,7 +30,7 @@ export { MenuRow } from './lists/MenuRow';
 export { Modal } from './over/Modal';
 export { ModalLayer } from './over/ModalLayer';
 export { OverlayHost } from './over/OverlayHost';
-export { ViewablePicture } from './over/PictureViewer';
+export { PictureViewer, ViewablePicture } from './over/PictureViewer';
 export { Commonloaderwithmsgcomponent, Loaderwithmsgcomponent, PlaceLine, ResultModal } from './over/ResultModal';
 export {
   Header,

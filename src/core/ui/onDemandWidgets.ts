@@ -7,3 +7,6 @@ export const WebView = onDemand(async () => (await import('./html')).WebView);
 
 export const BodyMap = onDemand(async () => (await import('../drawing')).BodyMap);
 export const SignaturePad = onDemand(async () => (await import('../drawing')).SignaturePad);
+
+export const PdfPages = onDemand(async () => (await import('./media')).PdfPages);
+export const Video = onDemand(async () => (await import('./media')).Video);

@@ -8,6 +8,7 @@ import { messageRoutes } from '../../messages/routes';
 import { mileageRoutes } from '../../mileage/routes';
 import { workRoutes } from '../../mywork/routes';
 import { feedRoutes } from '../../feed/routes';
+import { onCallRoutes } from '../../oncall/routes';
 import { residentRoutes } from '../../residents/routes';
 import { timeCardRoutes } from '../../timecard/routes';
 import { trainingRoutes } from '../../trainings/routes';
@@ -24,4 +25,5 @@ export const featureScreens: RouteLoaders = {
   ...trainingRoutes,
   ...maintenanceRoutes,
   ...mileageRoutes,
+  ...onCallRoutes,
 };

@@ -12,8 +12,8 @@ interface Way {
 }
 
 interface Props {
-  /** Shown by name, in their order. */
-  files: readonly { name: string }[];
+  /** Shown by name, in their order. What is stored already can't be taken away. */
+  files: readonly { name: string; isStored?: boolean }[];
   /** By the place in the list: the same file can have been chosen twice. */
   onRemove: (index: number) => void;
   /** How files are chosen, such as a picture or a document. With none, the list alone shows. */
@@ -27,15 +27,19 @@ export const Attachments = ({ files, onRemove, ways, isPreparing = false }: Prop
   <View style={styles.field}>
     {(files.length > 0 || isPreparing) && (
       <View role="list" aria-label="Attachments" style={styles.files}>
-        {files.map(({ name }, index) => (
+        {files.map(({ name, isStored }, index) => (
           <View key={index} role="listitem" style={[styles.file, index > 0 && styles.next]}>
             <Icon name="attach-file" size={20} color={colors.textSoft} />
             <Text numberOfLines={2} style={styles.name}>
               {name}
             </Text>
-            <IconButton label={`Remove ${name}`} onPress={() => onRemove(index)}>
-              <Icon name="delete-outline" size={24} color={colors.danger} />
-            </IconButton>
+            {isStored ? (
+              <Icon name="check" size={24} color={colors.success} accessibilityLabel="Stored" style={styles.stored} />
+            ) : (
+              <IconButton label={`Remove ${name}`} onPress={() => onRemove(index)}>
+                <Icon name="delete-outline" size={24} color={colors.danger} />
+              </IconButton>
+            )}
           </View>
         ))}
         {isPreparing && (
@@ -75,6 +79,7 @@ const styles = StyleSheet.create({
   },
   next: { borderTopWidth: 1, borderColor: colors.border },
   name: { ...type.body, flex: 1, paddingVertical: spacing.sm },
+  stored: { paddingHorizontal: spacing.md },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   way: { flexGrow: 1 },
 });

@@ -95,13 +95,23 @@ interface PickerSheetProps<Item> extends PickerListProps<Item> {
   title: string;
   /** What the button in the sheet's head says; "Close" when not given. */
   closeTitle?: string;
+  /** Only its button closes it. */
+  stays?: boolean;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The list in a sheet, for whoever has a field of their own. Each opening begins with an empty search. */
-export const PickerSheet = <Item,>({ open, title, closeTitle, onClose, style, ...list }: PickerSheetProps<Item>) => (
-  <Sheet open={open} title={title} closeTitle={closeTitle} onClose={onClose} style={style}>
+export const PickerSheet = <Item,>({
+  open,
+  title,
+  closeTitle,
+  stays,
+  onClose,
+  style,
+  ...list
+}: PickerSheetProps<Item>) => (
+  <Sheet open={open} title={title} closeTitle={closeTitle} stays={stays} onClose={onClose} style={style}>
     <PickerList {...list} />
   </Sheet>
 );

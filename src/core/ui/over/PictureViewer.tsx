@@ -13,21 +13,28 @@ interface PictureViewerProps {
   open: boolean;
   source?: ImageProps['source'];
   title?: string;
+  /** Said when it can't be shown. */
+  failure?: string;
   onClose: () => void;
 }
 
 const ENLARGED = 2.5;
 
 /** One picture over the whole screen. A tap enlarges it, to be moved about; the next one fits it in again. */
-function PictureViewer({ open, source, title = 'Picture', onClose }: PictureViewerProps) {
+export function PictureViewer({ open, source, title = 'Picture', failure, onClose }: PictureViewerProps) {
   return (
     <ModalLayer open={open} place="full" backdropColor={palette.black} onClose={onClose}>
-      <Viewer source={source} title={title} onClose={onClose} />
+      <Viewer source={source} title={title} failure={failure} onClose={onClose} />
     </ModalLayer>
   );
 }
 
-function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
+function Viewer({
+  source,
+  title,
+  failure = 'The picture could not be loaded.',
+  onClose,
+}: Omit<PictureViewerProps, 'open'>) {
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const [shape, setShape] = useState({ width: 1, height: 1 });
@@ -50,7 +57,7 @@ function Viewer({ source, title, onClose }: Omit<PictureViewerProps, 'open'>) {
       </View>
       {failed ? (
         <Text role="alert" style={styles.failure}>
-          The picture could not be loaded.
+          {failure}
         </Text>
       ) : (
         <ScrollView

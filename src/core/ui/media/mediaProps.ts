@@ -1,0 +1,5 @@
+export interface MediaProps {
+  /** Where the file can be had for a while. */
+  address: string;
+  onFailed: () => void;
+}

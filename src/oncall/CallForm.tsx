@@ -1,0 +1,230 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useCustomLabel } from '../core/agencyWords';
+import { isEmpty } from '../core/helpers';
+import { addResidentName, getNonDeletedItems, validateForm } from '../core/onCallLog/helpers';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import { Field, FormPage, Loader, Loadercomponent, NotAllLoaded, ThemedButton } from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { Attachments } from './attachments/Attachments';
+import type { PickedFile } from './attachments/pickedFiles';
+import {
+  callFields,
+  type CallEdits,
+  type CallFields,
+  isProgramKnown,
+  type Known,
+  type Mentions,
+  withPeople,
+  withProgram,
+  withType,
+} from './callFields';
+import { needsSubType, subTypesOf } from './callRules';
+import { CallText } from './CallText';
+import { NewFiles } from './attachments/NewFiles';
+import { DatePickerComponent, TimePickerComponent } from './pickers/dateFields';
+import { DropdownField, DropdownModal } from './pickers/dropdowns';
+import { Program } from './pickers/Program';
+import { SelectIndividualsFeild, SelectStaffFeild, SelectTypeFeild } from './pickers/selectFields';
+import { ON_CALL_LOG_API } from './requests';
+import type { CallTypeItem, OCLPermissions, OnCallLogRecord } from './types';
+import { useApiRequest } from './useApiRequest';
+import { useCallLookups } from './useCallLookups';
+
+interface Props {
+  call?: OnCallLogRecord;
+  edits: CallEdits;
+  hasErrors: boolean;
+  files: readonly PickedFile[];
+  OCLPermissions: OCLPermissions;
+  onChange: (edits: CallEdits) => void;
+  onMention: (field: keyof Mentions, ids: Id[]) => void;
+  onFile: (file: PickedFile) => void;
+  onRemoveFile: (file: PickedFile) => void;
+  onSave: (fields: CallFields, known: Known) => void;
+}
+
+/** Everything about a call that is written down. A field shows once what it offers is there. */
+export function CallForm(props: Props) {
+  const { call, edits, hasErrors, OCLPermissions, onChange } = props;
+  const { resLabel } = useCustomLabel();
+  const { isLoading, isLost, retry, ...lookups } = useCallLookups({ withPrograms: true });
+  const people = usePeople(call?.programId);
+  const [open, setOpen] = useState<'program' | 'subType'>();
+  const close = () => setOpen(undefined);
+  if (isLoading) return <Loader />;
+
+  const known: Known = { ...lookups, offered: people.offered };
+  const fields = callFields(call, known, edits);
+  const { staff, types, programs } = lookups;
+  const [type] = fields.typeOfCall ?? [];
+  const isEdit = call !== undefined;
+
+  const chooseProgram = (program: ProgramTreeNode) => {
+    close();
+    onChange(withProgram(fields, program));
+    people.load(program.id);
+  };
+  const chooseType = (types: CallTypeItem[]) => {
+    onChange(withType(fields, edits, types));
+    if (types.length > 0 && fields.program) people.load(fields.program.id ?? call?.programId);
+  };
+  const field = (title: string, value: unknown, drawn: ReactNode) => (
+    <Field title={title} required="*" error={hasErrors && isEmpty(value) && 'Required'}>
+      {drawn}
+    </Field>
+  );
+
+  return (
+    <FormPage>
+      {isLost && <NotAllLoaded onRetry={retry} />}
+      {field(
+        'Date',
+        fields.date,
+        <DatePickerComponent
+          title="Date"
+          placeholder="--Select Date--"
+          dateValue={fields.date}
+          onDateChange={(date) => onChange({ date })}
+        />,
+      )}
+      {field(
+        'Time',
+        fields.time,
+        <TimePickerComponent
+          title="Time"
+          placeholder="--Select Time--"
+          isFutureTimeAllow
+          isPastTimeAllow
+          dateValue={fields.time}
+          onDateChange={(time) => onChange({ time })}
+        />,
+      )}
+      {field(
+        'Program',
+        fields.program,
+        <DropdownField
+          label="Program"
+          placeholder="Select Program"
+          value={fields.program?.label}
+          onPress={() => setOpen('program')}
+        />,
+      )}
+      {Boolean(staff?.length) &&
+        field(
+          'Staff Calling',
+          fields.staffCalling,
+          <SelectStaffFeild
+            singleSelect
+            isEditableMode={isEdit}
+            data={staff!}
+            selctedData={fields.staffCalling}
+            placeHolderText="Select Staff"
+            title="Select Staff"
+            onClose={(staffCalling) => onChange({ staffCalling })}
+          />,
+        )}
+      {Boolean(types?.parent.length) &&
+        field(
+          'Type of Call',
+          fields.typeOfCall,
+          <SelectTypeFeild
+            singleSelect
+            isEditableMode={isEdit}
+            data={getNonDeletedItems(types!.parent)}
+            selctedData={fields.typeOfCall}
+            placeHolderText="Select Options"
+            title="Select Type"
+            onClose={chooseType}
+          />,
+        )}
+      {needsSubType(types, type) &&
+        field(
+          'Sub Type of Call',
+          fields.subTypeOfCall,
+          <DropdownField
+            label="Sub Type of Call"
+            placeholder="Select Options"
+            value={fields.subTypeOfCall?.title}
+            onPress={() => setOpen('subType')}
+          />,
+        )}
+      {fields.program &&
+        (people.offered ? (
+          field(
+            resLabel(0),
+            fields.individuals,
+            <SelectIndividualsFeild
+              isEditableMode={isEdit}
+              data={people.offered}
+              selctedData={fields.individuals}
+              placeHolderText={`Select ${resLabel(0)}`}
+              title={`Select ${resLabel(1)}`}
+              onClose={(individuals) => onChange(withPeople(fields, individuals))}
+            />,
+          )
+        ) : people.isLost ? (
+          <NotAllLoaded onRetry={people.retry} />
+        ) : (
+          <Loadercomponent showLoaderOverall />
+        ))}
+      {(['description', 'action'] as const).map((name) => (
+        <CallText
+          key={name}
+          title={name === 'action' ? 'Action' : 'Description'}
+          text={fields[name]}
+          onChangeText={(text) => onChange({ [name]: text })}
+          onMention={(ids) => props.onMention(name, ids)}
+        />
+      ))}
+      {OCLPermissions.uploadAttachment &&
+        (call ? (
+          <Attachments data={call} OCLPermissions={OCLPermissions} />
+        ) : (
+          <NewFiles files={props.files} onSelect={props.onFile} onRemove={props.onRemoveFile} />
+        ))}
+      <ThemedButton
+        title="Save"
+        disabled={hasErrors && !validateForm(fields)}
+        onPress={() => props.onSave(fields, known)}
+      />
+      {open === 'program' && (
+        <Program
+          selectedProgram={call && isProgramKnown(call, programs) ? fields.program : null}
+          onSelectedProgram={chooseProgram}
+          onClose={close}
+        />
+      )}
+      <DropdownModal
+        showModal={open === 'subType'}
+        listFTOfItem={getNonDeletedItems(subTypesOf(types, type))}
+        selectedValue={fields.subTypeOfCall?.id}
+        onClose={close}
+        onSuccess={(subTypeOfCall) => {
+          close();
+          onChange({ subTypeOfCall, hasNewSubType: true });
+        }}
+      />
+    </FormPage>
+  );
+}
+
+/** The people of the program that was chosen last. */
+function usePeople(programId: Id | undefined) {
+  const { request, response, status, loading } = useApiRequest(ON_CALL_LOG_API.getAllAssignedResidentsByProgram);
+  const [asked, setAsked] = useState(programId);
+  useEffect(() => {
+    if (programId !== undefined) void request(programId);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- those of the stored call, once
+  }, []);
+  const load = (id: Id | null | undefined) => {
+    if (id === undefined || id === null) return;
+    setAsked(id);
+    void request(id);
+  };
+  return {
+    offered: !loading && status === 200 ? addResidentName(response ?? []) : undefined,
+    isLost: !loading && status !== 200 && status !== null,
+    load,
+    retry: () => load(asked),
+  };
+}

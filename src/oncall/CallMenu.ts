@@ -1,0 +1,51 @@
+import { Links } from '../base/links';
+import { actionSheet, confirm, showMessage } from '../core/ui';
+import { isAnswerLost, ON_CALL_LOG_API } from './requests';
+import type { OCLPermissions, OnCallLogRecord } from './types';
+
+/** What can be done with a call, from the list as well as from the call itself. */
+export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
+  protected abstract readonly permissions: OCLPermissions;
+  protected abstract refresh(): void;
+  protected abstract afterDelete(): void;
+
+  /** As the agency calls it. */
+  protected get logName(): string {
+    return this.getCustomLabel('OnCallLogLabel', 'On Call Log');
+  }
+
+  async openMenu(call: OnCallLogRecord) {
+    const { permissions } = this;
+    const actions = [
+      ...(permissions.editOnCallLogsPermission ? [{ text: 'Edit', run: this.editCall }] : []),
+      { text: 'Comment', run: this.commentOnCall },
+      ...(permissions.deletOnCallLogsPermission ? [{ text: 'Delete', run: this.deleteCall }] : []),
+    ];
+    const destructive = actions.findIndex(({ text }) => text === 'Delete');
+    const chosen = await actionSheet({
+      title: 'Menu Title',
+      options: actions.map(({ text }) => text),
+      destructive: destructive < 0 ? undefined : destructive,
+    });
+    if (chosen !== undefined) void actions[chosen].run(call);
+  }
+
+  editCall(data: OnCallLogRecord) {
+    this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
+  }
+  commentOnCall({ id, programId }: OnCallLogRecord) {
+    this.go('OnCallLogComment', { id, programId });
+  }
+  async deleteCall({ id }: OnCallLogRecord) {
+    const question = `This will delete selected ${this.logName} permanently?`;
+    if (!(await confirm('Confirm Deletion', question, { ok: 'OK' }))) return;
+    const answer = await ON_CALL_LOG_API.deleteOnCallLog(id);
+    if (answer.status !== 200) {
+      showMessage({ message: 'Something went wrong', type: 'danger' });
+      if (isAnswerLost(answer)) this.refresh();
+      return;
+    }
+    showMessage({ message: 'Success', description: 'Selected Record Deleted Successfully', type: 'success' });
+    this.afterDelete();
+  }
+}

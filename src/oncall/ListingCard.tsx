@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { toDateOrNull, writeDate } from '../core/datetime/format';
+import { Badge, colors, Icon, IconButton, layout, shadows, spacing, Text, type } from '../core/ui';
+import type { OnCallLogRecord } from './types';
+
+interface Props {
+  data: OnCallLogRecord;
+  onPress?: () => void;
+  onMenu: () => void;
+  /** One of several. */
+  isListing?: boolean;
+}
+
+/** As the clock on the wall showed it, whatever the reader's zone. */
+const callTime = (time: string) => (time && toDateOrNull(time) ? writeDate(time, 'MM/DD/YYYY hh:mm A') : '');
+
+/** What a call is known by, with a way to what can be done with it. */
+export function ListingCard({ data, onPress, onMenu, isListing = false }: Props) {
+  const { title, type: kind, logDateTime, staffName } = data;
+  return (
+    <View style={isListing && styles.card}>
+      <Pressable
+        accessibilityRole={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={({ pressed }) => [styles.texts, isListing && styles.inner, pressed && styles.pressed]}
+      >
+        <View style={styles.top}>
+          <Text style={styles.title}>{title}</Text>
+          {Boolean(kind?.trim()) && (
+            <Badge label={kind} backgroundColor={colors.successSoft} color={colors.success} style={styles.badge} />
+          )}
+        </View>
+        <Text style={styles.time}>{callTime(logDateTime)}</Text>
+        <Text style={styles.staff}>{staffName}</Text>
+      </Pressable>
+      <View style={[styles.more, isListing && styles.moreInner]}>
+        <IconButton label="More options" onPress={onMenu}>
+          <Icon name="more-vert" size={24} color={colors.textSoft} />
+        </IconButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...layout.card, padding: 0, borderWidth: 1, borderColor: colors.border, boxShadow: shadows.resting },
+  inner: { padding: spacing.lg, borderRadius: layout.card.borderRadius },
+  pressed: { backgroundColor: colors.accentSoft },
+  texts: { gap: spacing.xs },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm, marginBottom: spacing.xs },
+  title: { ...type.heading, flex: 1, color: colors.accentPressed },
+  badge: { flexShrink: 1, maxWidth: '50%', marginTop: 1 },
+  time: { ...type.bodyStrong, paddingRight: 44 },
+  staff: { ...type.body, paddingRight: 44, color: colors.textSoft },
+  /** Beside the card, not within: a browser would open the call with the menu. */
+  more: { position: 'absolute', right: 0, bottom: 0 },
+  moreInner: { right: spacing.xs, bottom: spacing.sm },
+});

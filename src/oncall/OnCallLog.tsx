@@ -1,0 +1,129 @@
+import { View } from 'react-native';
+import type { ScreenProps } from '../base/screenBase';
+import { APP, TYPE } from '../core/constants';
+import { onReturn } from '../core/navigation/onReturn';
+import { getOnCallLogFilters } from '../core/onCallLog/filters';
+import { colors, Icon, IconButton, IonIcon, layout, ScreenHeader } from '../core/ui';
+import { CallMenu } from './CallMenu';
+import { isNarrowed, listQuery, PAGE_SIZE } from './listQuery';
+import { OnCallLogList } from './OnCallLogList';
+import { ON_CALL_LOG_API } from './requests';
+import type { OCLPermissions, OnCallLogRecord, OnCallLogRow } from './types';
+
+interface State {
+  calls: OnCallLogRow[];
+  /** The last page that came. */
+  callsPage: number;
+  hasMoreCalls: boolean;
+  callsLoading: boolean;
+  isFiltered: boolean;
+}
+
+const CALLS = { rows: 'calls', place: 'callsPage', more: 'hasMoreCalls', busy: ['callsLoading'] };
+
+/** What is opened before the rights are there waits for them, but not for ever. */
+const LONGEST_WAIT = 3000;
+
+/** The calls that came in out of hours. Its filter is stored, and lasts until another one is. */
+export default class OnCallLog extends CallMenu<ScreenProps, State> {
+  private rightsOrTime = Promise.resolve<unknown>(undefined);
+
+  startState() {
+    return { calls: [], callsPage: 0, hasMoreCalls: false, callsLoading: true, isFiltered: false };
+  }
+  componentDidMount() {
+    void this.getPermissions();
+    this.rightsOrTime = this.atMost(LONGEST_WAIT, this.rightsLoaded);
+    this.refresh();
+    this.atClose(onReturn(this.props.navigation, this.refresh));
+  }
+
+  refresh() {
+    this.setState({ calls: [], hasMoreCalls: false });
+    void this.loadCalls(0);
+  }
+  loadMore() {
+    if (!this.state.callsLoading) void this.loadCalls(this.state.callsPage + 1);
+  }
+  /** A reload never waits for another: the newest answer counts. */
+  private async loadCalls(page: number) {
+    const isWanted = this.startLoad('calls');
+    this.setState({ callsLoading: true });
+    const query = listQuery(page, await getOnCallLogFilters());
+    const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(query);
+    if (!isWanted()) return;
+    const rows = status === 200 ? (Array.isArray(data) ? data : []) : undefined;
+    this.showPage<OnCallLogRow>(CALLS, rows, {
+      next: page > 0,
+      place: page,
+      more: rows?.length === PAGE_SIZE,
+      keyOf: ({ id }) => id,
+      also: { isFiltered: isNarrowed(query) },
+      lost: () => page > 0 && this.showFailure(),
+    });
+  }
+
+  protected get permissions(): OCLPermissions {
+    const { OCL, OCL_ATTACHMENTS } = APP;
+    return {
+      viewAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.VIEW),
+      uploadAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.EDIT),
+      deleteAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.DELETE),
+      addOnCallLogsPermission: this.checkPermission(OCL, TYPE.ADD),
+      editOnCallLogsPermission: this.checkPermission(OCL, TYPE.EDIT),
+      deletOnCallLogsPermission: this.checkPermission(OCL, TYPE.DELETE),
+    };
+  }
+
+  add() {
+    this.go('AddOrEditOnCallLog', { OCLPermissions: this.permissions });
+  }
+  openFilter() {
+    this.go('OnCallLogFilter');
+  }
+  protected afterDelete() {
+    this.refresh();
+  }
+  /** A call opened without rights would lack its files for as long as it is open. */
+  async openCall({ id }: OnCallLogRecord) {
+    await this.rightsOrTime;
+    if (this.props.navigation.isFocused()) this.go('OnCallLogDetail', { id, OCLPermissions: this.permissions });
+  }
+
+  render() {
+    const name = this.logName;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader
+          title={name}
+          left="back"
+          onLeft={this.prevScreen}
+          right={
+            <>
+              {this.permissions.addOnCallLogsPermission && (
+                <IconButton label={`Add ${name}`} onPress={this.add}>
+                  <Icon name="add" size={28} color={colors.accent} />
+                </IconButton>
+              )}
+              <IconButton label="Open Filters" onPress={this.openFilter}>
+                <IonIcon name="options" size={24} color={colors.text} />
+              </IconButton>
+            </>
+          }
+        />
+        <OnCallLogList
+          name={name}
+          rows={this.state.calls}
+          isLoading={this.state.callsLoading}
+          hasMore={this.state.hasMoreCalls}
+          isKnown={this.state.nodataShow === true}
+          isFiltered={this.state.isFiltered}
+          onRefresh={this.refresh}
+          onMore={this.loadMore}
+          onOpen={this.openCall}
+          onMenu={this.openMenu}
+        />
+      </View>
+    );
+  }
+}

@@ -1,0 +1,161 @@
+import { View } from 'react-native';
+import { Links } from '../base/links';
+import type { ScreenProps } from '../base/screenBase';
+import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
+import type { Id } from '../core/userInfo';
+import { mentionInComment } from './notices';
+import { type CallComment, isAnswerLost, ON_CALL_LOG_API } from './requests';
+
+interface Params {
+  /** The call's, and its program, in whose time comments are dated. */
+  id: Id;
+  programId: Id;
+}
+interface State {
+  comments: CallComment[];
+  isLoading: boolean;
+  isLost: boolean;
+  Details: string;
+  /** Whom the text mentions. */
+  mentionIds: Id[];
+  isAdding: boolean;
+  isDeleting: boolean;
+}
+
+const LONGEST = 1000;
+
+/** What colleagues write about a call. */
+export default class OnCallLogComment extends Links<ScreenProps<Params>, State> {
+  private hasLeft = false;
+
+  startState() {
+    return {
+      comments: [],
+      isLoading: true,
+      isLost: false,
+      Details: '',
+      mentionIds: [],
+      isAdding: false,
+      isDeleting: false,
+    };
+  }
+  componentDidMount() {
+    void this.loadComments();
+    this.atClose(() => (this.hasLeft = true));
+  }
+
+  private get section(): string {
+    return `ocl-${this.params.id}`;
+  }
+  private async ask(): Promise<CallComment[] | undefined> {
+    const { status, data } = await ON_CALL_LOG_API.getOCLComment({ section: this.section });
+    return status === 200 ? (data?.threads ?? []) : undefined;
+  }
+  async loadComments() {
+    const isWanted = this.startLoad('comments');
+    this.setState({ isLoading: true });
+    const comments = await this.ask();
+    if (!isWanted()) return;
+    this.setState((before) => ({ isLoading: false, isLost: !comments, comments: comments ?? before.comments }));
+    if (!comments && this.state.comments.length > 0) this.showFailure('The comments could not be loaded');
+  }
+
+  type(Details: string) {
+    this.setState({ Details });
+  }
+  mention(_text: string, _tapped: Id | null, mentionIds: Id[]) {
+    this.setState({ mentionIds });
+  }
+
+  handleAddItem() {
+    const { isAdding, Details, mentionIds } = this.state;
+    if (isAdding) return;
+    if (!Details.trim()) {
+      showMessage({ message: 'Warning', description: 'Please Type Your Comment', type: 'warning' });
+      return;
+    }
+    void this.send(Details, mentionIds);
+  }
+  private async send(text: string, mentionIds: Id[]): Promise<void> {
+    const known = new Set(this.state.comments.map(({ ThreadId }) => ThreadId));
+    const session = await this.startSending();
+    this.setState({ isAdding: true });
+    const answer = await ON_CALL_LOG_API.addOCLComment({ section: this.section, Details: text, Attachments: [] });
+    const isAdded =
+      answer.status === 200 ||
+      // It may be there all the same: nobody should have to write it twice.
+      (isAnswerLost(answer) &&
+        (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === text));
+    this.setState({ isAdding: false });
+    if (await this.toldOfEnd(session)) return;
+    if (!isAdded) {
+      if (this.hasLeft)
+        return this.offerAgain('Your comment was not added', text, () => void this.send(text, mentionIds));
+      return alertDialog('Error', 'Failed to add the comment');
+    }
+    if (mentionIds.length > 0) {
+      const author = String(this.loginUserInfo.fullName ?? '');
+      const name = this.getCustomLabel('OnCallLogLabel', 'On Call Log');
+      void ON_CALL_LOG_API.sendMentionAlert(mentionInComment(this.params.id, name, author, text, mentionIds));
+    }
+    this.setState({ Details: '', mentionIds: [] });
+    await this.loadComments();
+  }
+
+  async confirmDelete(id: Id) {
+    const question = 'This will delete the selected Note/Comment permanently?';
+    if (await confirm('Confirm Deletion', question, { ok: 'OK' })) await this.handleDeleteComment(id);
+  }
+  private async handleDeleteComment(ThreadId: Id) {
+    if (this.state.isDeleting) return;
+    this.setState({ isDeleting: true });
+    const { status } = await ON_CALL_LOG_API.deleteOCLComment({ ThreadId });
+    this.setState({ isDeleting: false });
+    if (status !== 200) return alertDialog('Error', 'Failed to delete the comment');
+    showMessage({ message: 'Success', description: 'Selected Comment Deleted Successfully', type: 'success' });
+    // A list that is on its way may still have it.
+    if (this.state.isLoading) void this.loadComments();
+    this.setState(({ comments }) => ({ comments: comments.filter((one) => one.ThreadId !== ThreadId) }));
+  }
+
+  render() {
+    const { comments, isLoading, isLost, Details, isAdding, isDeleting } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Comments" left="back" onLeft={this.prevScreen} />
+        <CommentThread
+          comments={comments.map((comment) => ({
+            key: String(comment.ThreadId),
+            title: comment.Name,
+            text: comment.Details,
+            note: this.postedDate(comment),
+            onDelete: () => void this.confirmDelete(comment.ThreadId),
+          }))}
+          loading={isLoading}
+          failed={isLost}
+          onRetry={this.loadComments}
+          none="No Record found."
+          isDeleting={isDeleting}
+          followEnd
+        >
+          <MentionBox
+            text={Details}
+            placeholder="Type here..."
+            maxLength={LONGEST}
+            fetchMentionList={ON_CALL_LOG_API.getMentionableStaffList}
+            isAxios
+            onChangeText={this.type}
+            onMentionSelect={this.mention}
+            busy={isAdding}
+            sendTitle="Add"
+            onSend={this.handleAddItem}
+          />
+        </CommentThread>
+      </View>
+    );
+  }
+  private postedDate({ PostedDate }: CallComment): string {
+    const date = { date: PostedDate, inputFormat: 'MM/DD/YYYY hh:mm A', ohId: this.params.programId };
+    return this.getDateObjectByTimeZone(date) || '';
+  }
+}

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { colors, PagedList, spacing, Text, type } from '../core/ui';
+import { ListingCard } from './ListingCard';
+import type { OnCallLogRow } from './types';
+
+interface Props {
+  /** What the agency calls the log. */
+  name: string;
+  rows: OnCallLogRow[];
+  isLoading: boolean;
+  hasMore: boolean;
+  /** The rows are all there is. */
+  isKnown: boolean;
+  isFiltered: boolean;
+  onRefresh: () => void;
+  onMore: () => void;
+  onOpen: (call: OnCallLogRow) => void;
+  onMenu: (call: OnCallLogRow) => void;
+}
+
+export function OnCallLogList({ name, rows, isLoading, isFiltered, ...list }: Props) {
+  const count = rows[0]?.count ?? 0;
+  return (
+    <PagedList
+      rows={rows}
+      drawnFrom={null}
+      keyOf={({ id }) => String(id)}
+      renderRow={(call) => (
+        <View style={styles.row}>
+          <ListingCard isListing data={call} onPress={() => list.onOpen(call)} onMenu={() => list.onMenu(call)} />
+        </View>
+      )}
+      loading={isLoading}
+      loadingMore={isLoading}
+      hasMore={list.hasMore}
+      ahead={0.5}
+      onRefresh={list.onRefresh}
+      onMore={list.onMore}
+      bar={<Text style={type.label}>{count > 0 && `Showing ${rows.length} of ${count} records.`}</Text>}
+      header={isFiltered ? <Text style={styles.narrowed}>Filters are on: not every call may be shown.</Text> : null}
+      empty={{ text: `No ${name} Found.`, isKnown: list.isKnown, onRetry: list.onRefresh }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
+  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
+});

@@ -1,0 +1,189 @@
+/** A call as its form holds it: what is stored, with what the person has changed laid over it. */
+import {
+  filterStaffById,
+  filterStaffByMultipleIds,
+  findProgramById,
+  getFormattedDate,
+  getFormattedTime,
+  validateForm,
+} from '../core/onCallLog/helpers';
+import type { ProgramTreeNode } from '../core/programs/tree';
+import type { Id, UserInfo } from '../core/userInfo';
+import { isPersonalSupport, needsSubType, NOBODY, peopleIn } from './callRules';
+import type {
+  AssignedResidentRow,
+  CallTypeItem,
+  CallTypeTree,
+  OnCallLogBody,
+  OnCallLogRecord,
+  StaffListRow,
+} from './types';
+
+export interface CallFields {
+  /** "MM/DD/YYYY" */
+  date: string | null;
+  /** "h:mm A" */
+  time: string | null;
+  program: { id?: Id | null; label: string } | null;
+  staffCalling: StaffListRow[] | null;
+  typeOfCall: CallTypeItem[] | null;
+  subTypeOfCall: CallTypeItem | null;
+  individuals: AssignedResidentRow[] | null;
+  description: string;
+  action: string;
+}
+
+/** Who is mentioned in each of the two texts. */
+export type Mentions = Record<'description' | 'action', Id[]>;
+
+/** What has been changed, and how far that reaches. */
+export interface CallEdits extends Partial<CallFields> {
+  /** Other people were chosen than those shown. */
+  hasNewPeople?: boolean;
+  hasNewProgram?: boolean;
+  hasNewSubType?: boolean;
+  /** The last type that was chosen: looking at the list can leave the field empty. */
+  lastType?: Id;
+}
+
+/** What the lookups brought; a lost one is not there. */
+export interface Known {
+  staff?: readonly StaffListRow[];
+  /** Everybody whom the signed-in person is assigned to. */
+  residents?: readonly AssignedResidentRow[];
+  types?: CallTypeTree;
+  programs?: readonly ProgramTreeNode[];
+  /** The people of the call's program: those whom the form offers. */
+  offered?: readonly AssignedResidentRow[];
+}
+
+const EMPTY: CallFields = {
+  date: null,
+  time: null,
+  program: null,
+  staffCalling: null,
+  typeOfCall: null,
+  subTypeOfCall: null,
+  individuals: null,
+  description: '',
+  action: '',
+};
+
+export const isProgramKnown = (call: OnCallLogRecord, programs?: readonly ProgramTreeNode[]): boolean =>
+  findProgramById(programs, call.programId).length > 0;
+
+/** What a lost lookup would have named is taken from the call, so that it can be saved all the same. */
+function storedFields(call: OnCallLogRecord, { staff, types, programs, offered }: Known): CallFields {
+  const isKnown = !programs || isProgramKnown(call, programs);
+  return {
+    date: getFormattedDate(call.logDateTime),
+    time: getFormattedTime(call.logDateTime),
+    program: isKnown ? { id: call.programId, label: call.title } : { id: null, label: 'Select Program' },
+    staffCalling: staff
+      ? filterStaffById(staff, call.staffId)
+      : [{ id: call.staffId, firstName: '', lastName: call.staffName, isActive: true }],
+    typeOfCall: types
+      ? filterStaffById(types.parent, call.typeId)
+      : [{ id: call.typeId, title: call.type, isDeleted: false }],
+    subTypeOfCall: types
+      ? (types.child.find(({ id }) => id === call.subTypeId) ?? null)
+      : { id: call.subTypeId, title: call.subType ?? '', isDeleted: false },
+    individuals: call.perSupportedIds === 0 ? [NOBODY] : filterStaffByMultipleIds(offered, call.perSupportedIds),
+    description: call.des ?? '',
+    action: call.action ?? '',
+  };
+}
+
+export function callFields(call: OnCallLogRecord | undefined, known: Known, edits: CallEdits): CallFields {
+  const stored = call ? storedFields(call, known) : EMPTY;
+  return Object.fromEntries(
+    Object.entries(stored).map(([name, value]) => [name, name in edits ? edits[name as keyof CallFields] : value]),
+  ) as unknown as CallFields;
+}
+
+/** Another program has other people. */
+export const withProgram = (fields: CallFields, program: ProgramTreeNode): CallEdits => ({
+  program,
+  hasNewProgram: true,
+  ...(program.id !== fields.program?.id && { individuals: null, hasNewPeople: true }),
+});
+
+/** A look at the types that ends without a choice leaves people and sub type as they are. */
+export function withType(fields: CallFields, { lastType }: CallEdits, typeOfCall: CallTypeItem[]): CallEdits {
+  const before = fields.typeOfCall?.[0]?.id ?? lastType;
+  const next = typeOfCall[0]?.id ?? before;
+  const isOther = before !== undefined && next !== before;
+  return { typeOfCall, lastType: next, ...(isOther && { individuals: null, subTypeOfCall: null }) };
+}
+
+const written = (people: readonly AssignedResidentRow[] | null) =>
+  (people ?? []).map(({ residentId }) => residentId).join();
+
+/** The same people handed back are no change. */
+export const withPeople = (fields: CallFields, individuals: AssignedResidentRow[]): CallEdits =>
+  written(individuals) === written(fields.individuals) ? {} : { individuals, hasNewPeople: true };
+
+/** Whether the call goes on being about whomever it was stored with, though none of them is shown. */
+function keepsPeople(call: OnCallLogRecord, { residents }: Known, edits: CallEdits): boolean {
+  if (edits.hasNewPeople || edits.hasNewProgram || String(call.perSupportedIds ?? '').trim() === '') return false;
+  const isOneKnown = residents && filterStaffByMultipleIds(residents, call.perSupportedIds).length > 0;
+  // Another type has emptied the field; without one, who isn't offered here is known elsewhere.
+  if (isOneKnown) return edits.individuals === undefined;
+  return !residents || !edits.hasNewSubType;
+}
+
+type Missing = 'individuals' | 'subTypeOfCall' | 'needed';
+
+/** The first thing that keeps the call from being saved. */
+export function missingIn(
+  call: OnCallLogRecord | undefined,
+  fields: CallFields,
+  known: Known,
+  edits: CallEdits,
+): Missing | undefined {
+  if (!validateForm(fields)) return 'needed';
+  if (!fields.individuals?.length && !(call && keepsPeople(call, known, edits))) return 'individuals';
+  if (!fields.subTypeOfCall && needsSubType(known.types, fields.typeOfCall?.[0])) return 'subTypeOfCall';
+  return undefined;
+}
+
+/** Nobody can be given personal support. */
+export const lacksPerson = ({ typeOfCall, individuals }: CallFields): boolean =>
+  isPersonalSupport(typeOfCall?.[0]) && individuals?.[0]?.residentId === NOBODY.residentId;
+
+/** People whom the form could not offer stay with the call, unless it moves to another program or is about nobody. */
+function peopleToSave(call: OnCallLogRecord | undefined, fields: CallFields, known: Known, edits: CallEdits) {
+  if (call && !edits.hasNewPeople) return call.perSupportedIds;
+  const chosen = (fields.individuals ?? []).map(({ residentId }) => String(residentId));
+  const isElsewhere = call && edits.program && edits.program.id !== call.programId;
+  if (!call || isElsewhere || chosen.includes(String(NOBODY.residentId))) return chosen.join();
+  const offered = new Set(known.offered?.map(({ residentId }) => String(residentId)));
+  return [...chosen, ...peopleIn(call.perSupportedIds).filter((id) => !offered.has(id))].join();
+}
+
+export function callBody(
+  call: OnCallLogRecord | undefined,
+  fields: CallFields,
+  known: Known,
+  edits: CallEdits,
+  profile: UserInfo,
+): OnCallLogBody {
+  const { date, time, program, staffCalling, typeOfCall, subTypeOfCall, description, action } = fields;
+  return {
+    id: call?.id ?? 0,
+    action,
+    des: description,
+    staffId: staffCalling?.[0]?.id ?? 0,
+    programId: program?.id ?? call?.programId ?? 0,
+    perSupportedIds: peopleToSave(call, fields, known, edits),
+    typeId: typeOfCall?.[0]?.id ?? 0,
+    subTypeId: subTypeOfCall?.id ?? 0,
+    logDateTime: date && time ? `${date} ${time}` : null,
+    managerId: call ? call.managerId : (profile.loginId ?? ''),
+    desMenIds: '',
+    actionMenIds: '',
+    items: [],
+    selectedItems: [],
+    actionArr: [],
+  };
+}

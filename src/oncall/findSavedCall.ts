@@ -1,0 +1,28 @@
+import { toDateOrNull } from '../core/datetime/format';
+import { listQuery } from './listQuery';
+import { ON_CALL_LOG_API } from './requests';
+import type { OnCallLogBody, OnCallLogRecord } from './types';
+
+const minute = (time: string | null) => toDateOrNull(time)?.getTime();
+
+/** The call that was stored though its answer got lost: a second one would send people out twice. */
+export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecord | undefined> {
+  const day = body.logDateTime?.split(' ')[0] ?? null;
+  const query = {
+    ...listQuery(0),
+    ohId: body.programId,
+    typeId: body.typeId,
+    staffId: body.staffId,
+    managerId: body.managerId,
+    fromDate: day,
+    toDate: day,
+  };
+  const { data } = await ON_CALL_LOG_API.getOnCallLogList(query);
+  return data?.find(
+    (call) =>
+      (call.des ?? '') === body.des &&
+      (call.action ?? '') === body.action &&
+      String(call.perSupportedIds) === String(body.perSupportedIds) &&
+      minute(call.logDateTime) === minute(body.logDateTime),
+  );
+}

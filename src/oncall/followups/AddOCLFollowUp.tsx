@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { dateText } from '../../core/datetime/format';
+import type { RoleRecord, StaffShort } from '../../core/types/people';
+import { BottomBar, Field, FormPage, layout, Loader, ScreenHeader, TextInput, TextInputMultiline } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { DatePickerComponent } from '../pickers/dateFields';
+import { ON_CALL_LOG_API } from '../requests';
+import { StaffDropDown, StaffRoles } from './assigneePickers';
+import { followUpBody, followUpErrors, type FollowUpForm, followUpNotice, scheduleOf, staffOfRoles } from './task';
+import { TaskForm } from './TaskForm';
+
+/** Gives people or roles something to do about a call. */
+export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm> {
+  startState() {
+    return { task: '', description: '', assignedRole: [], assignedUser: [], date: '', errors: {} };
+  }
+
+  typeTask(task: string) {
+    this.setState({ task });
+  }
+  typeDescription(description: string) {
+    this.setState({ description });
+  }
+  chooseRoles(assignedRole: RoleRecord[]) {
+    this.setState(({ assignedUser }) => ({ assignedRole, assignedUser: staffOfRoles(assignedUser, assignedRole) }));
+  }
+  chooseStaff(assignedUser: StaffShort[]) {
+    this.setState({ assignedUser });
+  }
+  pickDate(date: string) {
+    this.setState({ date });
+  }
+
+  async add() {
+    const errors = followUpErrors(this.state);
+    this.setState({ errors });
+    if (Object.keys(errors).length > 0) return;
+    const callId = this.params.data;
+    const body = followUpBody(callId, this.state);
+    await this.submit({
+      callId,
+      send: () => ON_CALL_LOG_API.addFollowUp(body, this.path),
+      isDone: (task) =>
+        task.title === body.title &&
+        task.description === body.description &&
+        dateText(scheduleOf(task)?.dueDate) === this.state.date,
+      tell: () => void ON_CALL_LOG_API.sendNotificationForAddFollowUp(followUpNotice(body)),
+      success: 'New Task Added Successfully',
+    });
+  }
+
+  render() {
+    const { saving } = this.state;
+    return (
+      <View style={layout.screen}>
+        <ScreenHeader title="Add Follow Up Action/Task" left="back" onLeft={this.prevScreen} />
+        {saving ? <Loader /> : this.form()}
+      </View>
+    );
+  }
+  private form() {
+    const { task, description, assignedRole, assignedUser, date, errors } = this.state;
+    return (
+      <FormPage footer={<BottomBar main={{ title: 'Add', onPress: this.add }} />}>
+        <Field title="Task" error={errors.task}>
+          <TextInput placeholder="Task Title" returnKeyType="done" value={task} onChangeText={this.typeTask} />
+        </Field>
+        <Field title="Description" error={errors.description}>
+          <TextInputMultiline placeholder="Description" value={description} onChangeText={this.typeDescription} />
+        </Field>
+        <Field title="Assigned Role">
+          <StaffRoles staffRoles={assignedRole} selectedStaffUpdate={this.chooseRoles} />
+        </Field>
+        <Field title="Assigned User" error={errors.assignedUser}>
+          <StaffDropDown staff={assignedUser} selectedRoles={assignedRole} selectedStaffUpdate={this.chooseStaff} />
+        </Field>
+        <Field title="Due Date" error={errors.date}>
+          <DatePickerComponent
+            title="Due Date"
+            placeholder="Select Date"
+            dateValue={date}
+            onDateChange={this.pickDate}
+          />
+        </Field>
+      </FormPage>
+    );
+  }
+}

@@ -1,0 +1,50 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showMyWorkV2 } from '../../core/constants';
+import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
+import { Card, colors, Icon, IconButton, Loadercomponent, LoadFailed, NotAllLoaded, Text, type } from '../../core/ui';
+import { type Id, UserInfoContext } from '../../core/userInfo';
+import { ON_CALL_LOG_API } from '../requests';
+import type { CoreTask } from '../types';
+import { useRecords } from '../useRecords';
+import { ListingCard } from './ListingCard';
+
+interface Props {
+  /** The call's. */
+  id: Id;
+  /** The list is asked for anew with each new number. */
+  round: number;
+  onAdd: () => void;
+  onComplete: (task: CoreTask) => void;
+}
+
+/** What is to be done about a call. Whoever sees it may add, complete and delete; the server decides. */
+export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
+  const { loginUserInfo } = useContext(UserInfoContext);
+  const path = showMyWorkV2(loginUserInfo) ? '/v2/' : '/';
+  const ask = () => ON_CALL_LOG_API.getFollowUpActionList(id, OCL_MODULE_ID, path);
+  const { rows: tasks, isLost, load } = useRecords(ask, { id, round });
+  return (
+    <Card>
+      <View style={styles.head}>
+        <Text accessibilityRole="header" style={type.heading}>
+          Follow Up Action
+        </Text>
+        <IconButton label="Add a follow up" onPress={onAdd}>
+          <Icon name="add" size={26} color={colors.accent} />
+        </IconButton>
+      </View>
+      {isLost && (tasks ? <NotAllLoaded onRetry={load} /> : <LoadFailed onRetry={load} />)}
+      {!tasks && !isLost && <Loadercomponent showLoaderOverall />}
+      {tasks?.length === 0 && !isLost && <Text style={styles.none}>No Follow Up Action Report Added.</Text>}
+      {tasks?.map((task) => (
+        <ListingCard key={task.service_Id} data={task} handleRefresh={load} onComplete={() => onComplete(task)} />
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  none: { ...type.body, textAlign: 'center', color: colors.textSoft },
+});

@@ -1,0 +1,58 @@
+import { Links } from '../../base/links';
+import type { ScreenProps } from '../../base/screenBase';
+import { showMyWorkV2 } from '../../core/constants';
+import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
+import { alertDialog, showMessage } from '../../core/ui';
+import type { Id } from '../../core/userInfo';
+import { isAnswerLost, ON_CALL_LOG_API, type TaskPath } from '../requests';
+import type { CoreTask } from '../types';
+import type { Errors } from './task';
+
+interface Sending {
+  send: () => Promise<{ status?: number }>;
+  /** Whether a task shows that it was done, when no answer told. */
+  isDone: (task: CoreTask) => boolean;
+  callId: Id;
+  /** Tells the others; nobody waits for it. */
+  tell: () => void;
+  success: string;
+}
+
+/** What adding a follow-up and completing one have in common. */
+export abstract class TaskForm<Params, Form extends object> extends Links<
+  ScreenProps<Params>,
+  Form & { errors: Errors<Form> }
+> {
+  private hasLeft = false;
+
+  protected get path(): TaskPath {
+    return showMyWorkV2(this.loginUserInfo) ? '/v2/' : '/';
+  }
+
+  protected async submit({ send, isDone, callId, tell, success }: Sending): Promise<void> {
+    this.atClose(() => (this.hasLeft = true));
+    const ended = await this.saveBy(
+      async () => {
+        const answer = await send();
+        const isSaved = answer.status === 200 || (isAnswerLost(answer) && (await this.isThere(callId, isDone)));
+        if (!isSaved) return { failure: true };
+        tell();
+        return { success };
+      },
+      { before: 0 },
+    );
+    // Whoever has gone on is told by the save itself.
+    if (!ended || this.hasLeft) return;
+    if ('failure' in ended) {
+      this.closeSaving();
+      return alertDialog('Error', 'Something went wrong.');
+    }
+    showMessage({ message: 'Success', description: success, type: 'success' });
+    this.whenInFront(this.prevScreen);
+  }
+
+  private async isThere(callId: Id, isDone: (task: CoreTask) => boolean): Promise<boolean> {
+    const { data } = await ON_CALL_LOG_API.getFollowUpActionList(callId, OCL_MODULE_ID, this.path);
+    return data?.some(isDone) ?? false;
+  }
+}
