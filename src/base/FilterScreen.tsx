@@ -32,7 +32,7 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   protected readonly refusalTitle: string = 'Warning';
 
   /** A choice applied before the stored record is there would be lost to it. */
-  private restored?: Promise<void>;
+  protected restored?: Promise<void>;
   private isLeaving = false;
 
   startState() {

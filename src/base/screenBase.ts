@@ -87,6 +87,7 @@ export interface Call {
   on401?: 'signOut' | 'forbidden' | 'failure' | 'ignore';
   /** Sends without Authorization. */
   open?: boolean;
+  withoutCookies?: boolean;
   /** Sends nothing when nobody is signed in. Without this the server's 401 leads to the sign-in. */
   signedIn?: boolean;
 }
@@ -191,6 +192,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       headers: jsonHeaders,
       body: call.body,
       session: call.open ? false : undefined,
+      withoutCookies: call.withoutCookies,
     });
     if (answer.status !== 401 && call.method && call.method !== 'GET') this.sending.mayCount = true;
     // Somebody else may have signed in while this request was under way.

@@ -57,10 +57,11 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.closingSteps.forEach((step) => step());
   }
 
-  /** Shows the screen's error line for five seconds. */
+  /** Shows the screen's error line for five seconds; each text has its own. */
   _showMessage(text: string): void {
+    const isLast = this.startLoad('errorLine');
     this.update({ errormessageshow: text });
-    this.after(5000, () => this.update({ errormessageshow: false }));
+    this.after(5000, () => isLast() && this.update({ errormessageshow: false }));
   }
 
   /** Tells over whatever screen is open that something did not work. */

@@ -11,6 +11,7 @@ import type { Id } from '../core/userInfo';
 import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
   dueBy,
+  isNarrowed,
   pastDueLimit,
   storedTaskFilter,
   taskListRequest,
@@ -27,6 +28,10 @@ interface WorkState {
   // The task list
   taskListDataSource?: TaskRecord[];
   refreshTaskList?: boolean;
+  /** A further page is under way, not the first. */
+  isLoadingOlder?: boolean;
+  /** A filter may hide some. */
+  isNarrowed?: boolean;
   /** The last page that came, and how far back it looked for overdue tasks. */
   currentPage?: number;
   pastDueDate?: Date;
@@ -60,6 +65,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   private shownTasks?: string;
   /** A log or a follow-up is on its way: a second tap must not send it twice. */
   private isSending = false;
+  /** The log of this occurrence got no answer. */
+  private maybeMarked?: string;
 
   protected override update(change: Change<ScreenState & WorkState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -67,12 +74,13 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
 
   // Tasks
   _onRefreshTaskList(next = false): void {
-    this.update({ refreshTaskList: !next, showLoaderOverall: true });
+    this.update({ refreshTaskList: !next, isLoadingOlder: next, showLoaderOverall: true });
     void this.taskListsVarforApi(next);
   }
   async taskListsVarforApi(next = false): Promise<void> {
     const stored = await storedTaskFilter();
     const { date1, date2 } = this.state;
+    this.update({ isNarrowed: isNarrowed(stored) });
     await this.taskListApi(taskRange({ date1, date2 }, stored), (stored && stored.taskType?.id) || '', next);
   }
   /**
@@ -138,7 +146,15 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     done: (changed: TaskSchedule) => void,
   ): Promise<void> {
     if (this.isSending) return;
+    const occurrence = [task.id, schedule.schedule_Id, schedule.adminDate, status].join();
+    if (this.maybeMarked === occurrence) {
+      return this.askFirst('', 'It may already be marked. Mark it again?', () => {
+        this.maybeMarked = undefined;
+        void this.markAsDoneAPICal(task, schedule, status, done);
+      });
+    }
     this.isSending = true;
+    this.update({ errormessageshow: false });
     this.update(status === IN_PROGRESS ? { taskLogIsLoadinginProgress: true } : { taskLogIsLoading: true });
     const ended = (message?: string) => {
       this.isSending = false;
@@ -157,6 +173,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       on401: 'failure',
     });
     if (!answer) return ended();
+    if (answer.status === 0) this.maybeMarked = occurrence;
     if (answer.status !== 200 || !answer.body) return ended('Something went wrong, Try again later.');
     const log = logOfAnswer(answer.body, status, time.body!, this.loginUserInfo);
     ended();
@@ -166,7 +183,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   async undoTaskLog(schedule: TaskSchedule, log: TaskLog, done: (changed?: TaskSchedule) => void): Promise<void> {
     if (this.isSending) return;
     this.isSending = true;
-    this.update({ undoTaskLoging: true });
+    this.update({ undoTaskLoging: true, errormessageshow: false });
     const path = `/api/task-tracker/log/${parseInt(String(log.id), 10)}`;
     const answer = await this.outcome<unknown>({ host: 'baseUrl', path, method: 'DELETE' });
     this.isSending = false;
@@ -184,7 +201,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const body = { ...threadOf(taskId), last: null };
     return this.loadWholeThread(
       'taskCommentsListDataSource',
-      { host: 'listTaskCommons', path: '', method: 'POST', body },
+      { host: 'listTaskCommons', path: '', method: 'POST', body, withoutCookies: true },
       (answer) => (answer as { threads?: unknown } | null)?.threads,
     );
   }

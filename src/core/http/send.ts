@@ -16,6 +16,8 @@ export interface Outgoing {
   body?: unknown;
   /** The session to send with: the stored one unless another is named; false sends none. */
   session?: string | false;
+  /** Leaves the cookies of the address out. */
+  withoutCookies?: boolean;
 }
 
 export interface Answered {
@@ -63,13 +65,14 @@ function parsed(text: string): unknown {
   }
 }
 
-export async function send({ method, url, headers = {}, body, session }: Outgoing): Promise<Answer> {
+export async function send({ method, url, headers = {}, body, session, withoutCookies }: Outgoing): Promise<Answer> {
   let token: string | false = false;
   const isStale = async () => session === undefined && (await getloggedInUserToken()) !== token;
   try {
     token = session ?? (await getloggedInUserToken());
     const answer = await fetch(url, {
       ...unkept,
+      ...(withoutCookies && { credentials: 'omit' as const }),
       method,
       headers: token ? { ...headers, ...signedIn(token) } : headers,
       ...(body === undefined ? {} : { body: (isPlain(body) ? body : JSON.stringify(body)) as BodyInit }),

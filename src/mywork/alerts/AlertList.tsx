@@ -4,6 +4,7 @@ import { alertQuery, storedAlertFilters } from '../../base/alertLists';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
+import { onReturn } from '../../core/navigation/onReturn';
 import type { NotificationRecord } from '../../core/types/alerts';
 import { Button, ChipRow, colors, Icon, layout, PagedList, Text, type } from '../../core/ui';
 import { type AlertPeriod, alertPeriods, choicesOf, daysOf } from './alertFilter';
@@ -12,8 +13,10 @@ import { NotificationRow } from './NotificationRow';
 const chips = alertPeriods.map(({ key, label }) => ({ key, label, icon: 'access-time' as const }));
 
 interface State {
-  /** The chosen chip. The filter screen's days leave it where it is. */
+  /** The period chosen last. */
   lit: AlertPeriod;
+  /** The filter screen chose other days. */
+  isCustom: boolean;
 }
 
 /** The alerts of a period. The tab and the list behind the bell show them each in its own way. */
@@ -29,11 +32,12 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   private firstDay?: string;
 
   startState() {
-    return { lit: 'todayChecked' as const, showLoaderOverall: true };
+    return { lit: 'todayChecked' as const, isCustom: false, showLoaderOverall: true };
   }
   componentDidMount() {
     void this.open();
     this.atClose(onNewDay(this.props.navigation, this.refresh));
+    this.atClose(onReturn(this.props.navigation, this.refresh));
   }
   /** A filter lasts as long as the list that it was made for. */
   private async open() {
@@ -46,7 +50,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
     if (!this.state.showLoaderOverall) void this.show(lit);
   }
   private async show(lit: AlertPeriod) {
-    this.setState({ lit, showLoaderOverall: true });
+    this.setState({ lit, isCustom: false, showLoaderOverall: true });
     await this.syncStorageFilters(lit);
     this._onRefreshNotificationList();
   }
@@ -67,6 +71,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   /** The filter screen has stored its choices. */
   onLoadFunctionForAlert() {
     this.firstDay = undefined;
+    this.setState({ isCustom: true });
     this._onRefreshNotificationList();
   }
   /** After midnight the lit chip means other days. */
@@ -92,11 +97,18 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   }
 
   render() {
-    const { lit, notificationListDataSource: rows = [], nodataShow, showLoaderOverall = false } = this.state;
+    const { lit, isCustom, nodataShow, showLoaderOverall = false } = this.state;
+    const { notificationListDataSource: rows = [] } = this.state;
     return (
       <View style={styles.page}>
         {this.header()}
-        <ChipRow items={chips} selected={lit} onPick={this.pickPeriod} color={colors.success} label="Period" />
+        <ChipRow
+          items={chips}
+          selected={isCustom ? undefined : lit}
+          onPick={this.pickPeriod}
+          color={colors.success}
+          label="Period"
+        />
         <PagedList
           drawnFrom={this.state}
           rows={rows}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { lastDays } from '../../core/datetime';
 import { onNewDay } from '../../core/navigation/onNewDay';
+import { onReturn } from '../../core/navigation/onReturn';
 import type { NotificationRecord } from '../../core/types/alerts';
 import { ChipRow, colors, Errormessagescomponent, layout, PagedList, SwipeRow, Text, type } from '../../core/ui';
 import { API } from '../API';
@@ -31,6 +32,7 @@ export class Mentions extends API<ScreenProps, State> {
   componentDidMount() {
     void this.show('24hour');
     this.atClose(onNewDay(this.props.navigation, this.refresh));
+    this.atClose(onReturn(this.props.navigation, this.refresh));
   }
 
   pickPeriod(timePeriod: Period) {

@@ -1,12 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onBackKey } from '../../core/device/backKey';
 import type { Id } from '../../core/userInfo';
 import {
   colors,
+  FormPage,
   Icon,
-  layout,
   Loader,
   LoadFailed,
   ScreenHeader,
@@ -104,8 +104,7 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
   }
   private async send(detail: SentAnnouncement, isAcknowledged: boolean) {
     const reply = acknowledgement(detail, this.loginUserInfo.loginId, isAcknowledged);
-    const { success } = await saveAnnouncementAcknowledgement(reply);
-    if (success || !isAcknowledged) return;
+    if ((await saveAnnouncementAcknowledgement(reply)) || !isAcknowledged) return;
     const description = 'Please open the announcement and confirm it again';
     showMessage({ message: 'Your acknowledgement was not sent', description, type: 'danger' });
   }
@@ -137,7 +136,7 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
     const zone = { date: sentDate, outputFormat: 'MM/DD/YYYY', staffId: this.loginUserInfo.loginId };
     const pictures = (announcementAttachments ?? []).map(({ documentPath }) => ({ imageUrl: documentPath }));
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <FormPage>
         <View style={styles.top}>
           <Icon name="campaign" size={28} color={colors.accent} />
           <Text accessibilityRole="header" style={styles.title}>
@@ -153,14 +152,13 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
         {announcementSetting?.requireAcknowledgement && (
           <AcknowledgementForm ackStyle={announcementSetting.ackStyle} onConfirm={this.confirm} />
         )}
-      </ScrollView>
+      </FormPage>
     );
   }
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
-  page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
   top: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
   title: { ...type.title, flex: 1 },
   date: { ...type.small, fontStyle: 'italic', textAlign: 'right', color: colors.textSoft },

@@ -1,4 +1,5 @@
 /** The announcement service. None of these requests signs anybody out. */
+import { HttpClient } from '../../core/http/client';
 import { useFetch as ask } from '../../core/http/useFetch';
 import type { Id } from '../../core/userInfo';
 import type { SentAnnouncement } from '../types';
@@ -33,5 +34,8 @@ export const acknowledgement = (
   IsAcknowledged,
 });
 
-export const saveAnnouncementAcknowledgement = (reply: ReturnType<typeof acknowledgement>) =>
-  ask(MAIN, 'announcement-response/save', 'POST', reply);
+/** Gives whether it was taken. The answer to that may have no body to read. */
+export async function saveAnnouncementAcknowledgement(reply: ReturnType<typeof acknowledgement>): Promise<boolean> {
+  const { status = 0 } = await HttpClient.post('api/announcement-response/save', reply);
+  return status >= 200 && status <= 299;
+}

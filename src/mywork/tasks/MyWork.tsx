@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { Id } from '../../core/userInfo';
-import { ChipRow, colors, layout, PagedList } from '../../core/ui';
+import { ChipRow, colors, layout, PagedList, spacing, Text, type } from '../../core/ui';
 import { API } from '../API';
 import type { TaskSchedule } from '../types';
 import { DueByBar } from './DueByBar';
@@ -51,7 +51,8 @@ export class MyWork extends API<ScreenProps, State> {
   }
 
   async timeFrame(period: TaskPeriod) {
-    if (!this.state.showLoaderOverall) await this.show(period);
+    const { showLoaderOverall, isLoadingOlder } = this.state;
+    if (!showLoaderOverall || isLoadingOlder) await this.show(period);
   }
   private async show(period: TaskPeriod) {
     const days = daysOf(period);
@@ -102,7 +103,8 @@ export class MyWork extends API<ScreenProps, State> {
   returnData(taskId: Id, scheduleId: Id, schedule: TaskSchedule) {
     const changed = withSchedule(this.state.taskListDataSource ?? [], taskId, scheduleId, schedule);
     if (changed) this.setState({ taskListDataSource: changed });
-    else this._onRefreshTaskList();
+    // A list that is on its way doesn't know of the change.
+    if (!changed || this.state.showLoaderOverall) this._onRefreshTaskList();
   }
 
   taskRenderRow({ task, schedule }: TaskRow) {
@@ -111,6 +113,7 @@ export class MyWork extends API<ScreenProps, State> {
 
   render() {
     const { lit, showDueByDate, isDueByDate = false, dueByDate, showLoaderOverall = false, nodataShow } = this.state;
+    const { isNarrowed } = this.state;
     return (
       <View style={styles.page}>
         <ChipRow items={chips} selected={lit} onPick={this.pickChip} color={colors.success} label="Period" />
@@ -135,6 +138,7 @@ export class MyWork extends API<ScreenProps, State> {
               onFilter={this.goToFilter}
             />
           }
+          header={isNarrowed ? <Text style={styles.narrowed}>Filters are on: not every task may be shown.</Text> : null}
           empty={{ icon: 'warning', text: 'No Task Found', isKnown: nodataShow === true, onRetry: this.refresh }}
         />
       </View>
@@ -142,4 +146,7 @@ export class MyWork extends API<ScreenProps, State> {
   }
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: layout.screen.backgroundColor } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: layout.screen.backgroundColor },
+  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
+});

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { NONE } from '../../core/careTexts';
+import { sameId } from '../../core/helpers';
 import type { Id } from '../../core/userInfo';
 import {
   Button,
@@ -56,6 +57,12 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
   undoLog() {
     const log = this.shownLog();
     if (!log) return;
+    const isOthers = this.params.task.markDoneOption && !sameId(log.updatedBy, this.loginUserInfo.loginId);
+    if (!isOthers) return this.takeBack(log);
+    const name = log.updatedByUser || 'a colleague';
+    this.askFirst('Undo', `This was confirmed by ${name}. Take it back?`, () => this.takeBack(log));
+  }
+  private takeBack(log: TaskLog) {
     void this.undoTaskLog(this.state.schedule, log, (schedule) => {
       if (schedule) this.takeChange(schedule);
       if (this.props.navigation.isFocused()) this.prevScreen();

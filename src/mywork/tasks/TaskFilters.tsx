@@ -2,7 +2,7 @@ import { FilterScreen } from '../../base/FilterScreen';
 import { removeDays, toDateOrNull } from '../../core/datetime';
 import { ProgramField } from '../../core/programs/ProgramTree';
 import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../../core/programs/tree';
-import { SelectSingleItemModal, Field } from '../../core/ui';
+import { alertDialog, Field, SelectSingleItemModal } from '../../core/ui';
 import { FilterDates, today } from '../FilterDates';
 import { storedTaskFilter, TO_ME } from './taskQuery';
 
@@ -78,6 +78,14 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
     const [from, to] = [fromDate, toDate].map(toDateOrNull);
     if (!from || !to || removeDays(to, LONGEST) <= from) return undefined;
     return `Date range must be less than or equal to ${LONGEST} days`;
+  }
+
+  /** The days outlast it, so they may still be too many. */
+  async resetFilter() {
+    await this.restored;
+    const refusal = this.refusal(this.blank());
+    if (refusal) alertDialog(this.refusalTitle, refusal);
+    else await super.resetFilter();
   }
 
   componentDidMount() {

@@ -4,6 +4,7 @@ import type { TaskRecord } from '../types';
 import {
   chipRecord,
   daysOf,
+  isNarrowed,
   pastDueLimit,
   taskListRequest,
   taskRange,
@@ -127,3 +128,11 @@ test('a task that comes again stays as it is shown', () => {
     task(2, 'b'),
   ]);
 });
+
+test.each([
+  [false, false],
+  [{ selectedLocation: NO_PROGRAM_NODE, selectedAssignedto: TO_ME }, false],
+  [{ selectedLocation: { id: 7, label: 'Maple House', data: { currentId: 7 } } }, true],
+  [{ selectedAssignedto: { id: 4, title: 'Assigned by Me' } }, true],
+  [{ taskType: { id: 'IR' } }, true],
+] as const)('%j hides tasks: %s', (stored, isHiding) => expect(isNarrowed(stored)).toBe(isHiding));

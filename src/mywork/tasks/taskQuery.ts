@@ -67,6 +67,14 @@ const programOf = (node?: ProgramTreeNode | ''): Id => {
   return id > 0 ? id : '';
 };
 
+/** Whether tasks of the period can be missing from the list. */
+export const isNarrowed = (stored?: TaskFilterRecord | false): boolean => {
+  const { selectedLocation, selectedAssignedto, taskType } = stored || {};
+  const isAll = !taskType?.id || taskType.id === 'allType';
+  const isOthers = ![0, TO_ME.id, TO_ME_OR_MY_ROLE].includes(Number(selectedAssignedto?.id ?? 0));
+  return programOf(selectedLocation) !== '' || isOthers || !isAll;
+};
+
 /** Unreadable dates count as today. */
 const dayOf = (...texts: (string | undefined)[]) =>
   formatDateToString(texts.map((text) => text && toDateOrNull(text)).find(Boolean) || undefined);

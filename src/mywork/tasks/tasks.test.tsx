@@ -157,6 +157,47 @@ test.each([
   expect(logout).not.toHaveBeenCalled();
 });
 
+test('after a lost answer the next tap asks before it marks again', async () => {
+  await openTask();
+  await services.next({ path: LOG, drop: true });
+  fireEvent.press(drawn.getByText('Mark Done'));
+  fireEvent.press(await drawn.findByText('Mark Done'));
+  expect(alertDialog).toHaveBeenCalledWith(
+    '',
+    'It may already be marked. Mark it again?',
+    expect.anything(),
+    expect.anything(),
+  );
+  expect(await services.requests(LOG)).toHaveLength(1);
+  await services.next({ path: LOG, body: { result: { id: 77 } } });
+  const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  await act(async () => buttons![1].onPress!());
+  await drawn.findByText('Undo');
+});
+
+test('a colleague’s confirmation is not taken back by one tap', async () => {
+  await openTask({ markDoneOption: true }, [{ id: 77, statusId: 1, updatedBy: 13, updatedByUser: 'Tobias Kern' }]);
+  fireEvent.press(drawn.getByText('Undo'));
+  const question = expect.stringContaining('Tobias Kern');
+  expect(alertDialog).toHaveBeenCalledWith('Undo', question, expect.anything(), expect.anything());
+  expect(await services.requests(LOG)).toEqual([]);
+});
+
+test('a task marked while the list was on its way stays marked', async () => {
+  await services.next({ path: LIST, body: [row(1)] });
+  const { screen, loaded } = await openList();
+  await services.next({ path: LIST, body: [row(1)], held: true });
+  act(() => void screen.refresh());
+  await waitFor(async () => expect(await asked()).toHaveLength(2));
+  const marked = { schedule_Id: 1, schTypeId: 0, careTrackerLog: [{ id: 77, statusId: 1 }] };
+  await services.next({ path: LIST, body: [{ ...row(1), serviceSchedule: [marked] }] });
+  act(() => screen.returnData(1, 1, marked));
+  await loaded();
+  await services.release();
+  await waitFor(async () => expect(await asked()).toHaveLength(3));
+  expect(screen.state.taskListDataSource?.[0].serviceSchedule).toEqual([marked]);
+});
+
 test('"Undo" takes back one’s own mark, and leads back only those who are still here', async () => {
   const mine = { id: 78, statusId: 1, updatedBy: 12 };
   const { navigation, returnApiTasks } = await openTask({ markDoneOption: true }, [
