@@ -31,6 +31,9 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
   private mentioned: Mention[] = [];
   private isClosed = false;
 
+  startState() {
+    return { isLoading: true };
+  }
   componentDidMount() {
     this.atClose(() => (this.isClosed = true));
     this.open();
@@ -75,9 +78,17 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
     if (!text) return alertDialog(file ? 'Please add a comment' : 'Please Add Comment');
     const comment = { text, file, mentioned: [...this.mentioned] };
     const send = () => this.requestThreadAdding(this.params.mrDetails.id, comment);
-    if (await send()) return this.setState({ postComment: '', attachmentComment: undefined });
-    if (this.isClosed) void this.offerAgain('Your comment was not sent', text, () => void send());
+    const isSent = await send();
+    if (isSent === undefined) return;
+    if (isSent) this.setState({ postComment: '', attachmentComment: undefined });
+    else if (this.isClosed) this.sendLater(text, send);
     else this.showFailure('Your comment was not sent. Please try again');
+  }
+
+  /** The screen is gone, its text is not. */
+  private sendLater(text: string, send: () => Promise<boolean | undefined>) {
+    const again = async () => (await send()) === false && this.sendLater(text, send);
+    void this.offerAgain('Your comment was not sent', text, () => void again());
   }
 
   private comment({ ThreadId, Details, Name, PostedDate, Attachments }: RequestThread) {
@@ -97,7 +108,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
 
   render() {
     const { requestCommentsListDataSource: comments = [], isLoading, commentsLost, hasMoreComments } = this.state;
-    const { postComment, attachmentComment, isLoadingBtn, isDeletingThread } = this.state;
+    const { postComment, attachmentComment, isLoadingBtn, isDeletingThread, newcomment } = this.state;
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Comments" align="left" left="back" onLeft={this.prevScreen} />
@@ -109,6 +120,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
           onRetry={this.open}
           further={hasMoreComments ? { loading: isLoading, isLost: commentsLost, onMore: this.more } : undefined}
           isDeleting={isDeletingThread}
+          followEnd={newcomment}
         >
           <MentionBox
             text={postComment}

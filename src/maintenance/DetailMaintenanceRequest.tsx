@@ -1,7 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { APP, TYPE } from '../core/constants';
-import { joinedName } from '../core/names';
+import { onAppFront } from '../core/device/appFront';
+import { lastFirst } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import {
   actionSheet,
@@ -9,8 +10,10 @@ import {
   BottomArea,
   Button,
   Card,
+  colors,
   DrawingGuard,
   Fact,
+  Icon,
   layout,
   Loadercomponent,
   LoadFailed,
@@ -35,9 +38,18 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
+    this.atClose(onAppFront(this.lookAgain));
   }
   _onRefreshMr(): void {
     void this.getMrDetail(this.params.mrId ?? '');
+  }
+
+  /** Colleagues may have gone on with it while the phone was put away. What is shown stays until the answer is there. */
+  private async lookAgain(): Promise<void> {
+    if (!this.state.mrDetails) return;
+    const isWanted = this.startLoad('request');
+    const mrDetails = await this.readRequest(this.params.mrId ?? '');
+    if (mrDetails && isWanted()) this.setState({ mrDetails });
   }
 
   async onOptionSelect(request: MrDetails): Promise<void> {
@@ -112,12 +124,19 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
             <Fact title="Program/Site">{request.title}</Fact>
             <Fact title="Program/Site Address">{request.address}</Fact>
             <Fact title="Phone">{request.phone}</Fact>
-            <Fact title="Requested by">{joinedName([request.reqLastName, request.reqFirstName], ', ')}</Fact>
-            <Fact title="Point of Contact">{request.requestorMobile}</Fact>
+            <Fact title="Requested by">
+              {lastFirst({ lastName: request.reqLastName, firstName: request.reqFirstName })}
+            </Fact>
+            <Fact title="Point of Contact">
+              {Boolean(request.requestorMobile) && (
+                <View style={styles.phone}>
+                  <Icon name="phone" size={20} color={colors.textSoft} />
+                  <Text style={type.body}>{request.requestorMobile}</Text>
+                </View>
+              )}
+            </Fact>
           </Card>
-          <Text style={type.small}>
-            {`Last updated by ${joinedName([request.lastName, request.firstName], ', ')} on ${changed || ''}`}
-          </Text>
+          <Text style={type.small}>{`Last updated by ${lastFirst(request)} on ${changed || ''}`}</Text>
         </ScrollView>
         <BottomArea>
           <View style={styles.buttons}>
@@ -150,6 +169,7 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
 }
 
 const styles = StyleSheet.create({
+  phone: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   page: { ...layout.column, gap: spacing.md, padding: spacing.lg },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   button: { flexGrow: 1 },

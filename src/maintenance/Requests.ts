@@ -1,5 +1,6 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
+import { answeredRows } from '../base/rows';
 import type { Call, Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
@@ -39,33 +40,40 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     void this.maintenanceRequestsApi(false);
   }
 
-  /** A lost page leaves the rows and the place: the next scroll asks for it again. */
+  /**
+   * A lost page leaves the rows and the place: the next scroll asks for it again. When colleagues have deleted requests
+   * meanwhile, the later ones have moved up past this page: then it begins as many rows earlier.
+   */
   async maintenanceRequestsApi(next: boolean): Promise<void> {
     const isWanted = this.startLoad('requests');
     this.update({ isLoadingRequests: true });
     const filter = await storedFilter();
     if (!isWanted()) return;
-    const place = next ? (this.state.startRequests ?? 0) + REQUESTS_PAGE : 0;
+    const { startRequests = 0, priority = '', maintenanceRequestsListDataSource: rows = [] } = this.state;
     this.update({ isNarrowed: isNarrowed(filter) });
-    await this.loadPage<MrRow>(
-      {
+    const countOf = (row: MrRow | undefined) => row?.rowscount ?? rows.length;
+    const ask = async (place: number, counted: number): Promise<void> => {
+      const answer = await this.outcome<MrRow[]>({
         host: 'baseUrl',
         path: '/api/maintenance-request/list',
         method: 'POST',
-        body: listBody(filter, this.state.priority ?? '', place),
+        body: listBody(filter, priority, place),
         on401: 'failure',
         signedIn: true,
-        newest: 'requests',
-      },
-      REQUESTS,
-      {
+      });
+      if (!answer || !isWanted()) return;
+      const page = answeredRows<MrRow>(answer);
+      const gone = next && answer.status === 200 && page ? counted - countOf(page[0]) : 0;
+      if (gone > 0 && place > 0) return ask(Math.max(0, place - gone), counted - gone);
+      this.showPage(REQUESTS, page, {
         next,
         place,
-        size: REQUESTS_PAGE,
+        more: page && page.length >= REQUESTS_PAGE,
         keyOf: ({ id }) => id,
         lost: () => next && this.showFailure('The next requests could not be loaded.'),
-      },
-    );
+      });
+    };
+    await ask(next ? startRequests + REQUESTS_PAGE : 0, countOf(rows.at(-1)));
   }
   searchMaintenanceRequestById(id: Id): number {
     return (this.state.maintenanceRequestsListDataSource ?? []).findIndex((row) => String(row.id) === String(id));

@@ -112,13 +112,16 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   async deleteMRApi(id: Id): Promise<void> {
     await this.change(id, { path: `/api/maintenance-request/delete/${id}`, signedIn: true }, () => {
       if (this.searchMaintenanceRequestById(id) < 0) return;
+      const { maintenanceRequestsListDataSource: shown = [], isLoadingRequests } = this.state;
+      if (shown.length === 1) return this._onRefreshMr();
       this.update(({ maintenanceRequestsListDataSource: rows = [], startRequests = 0 }) => ({
         maintenanceRequestsListDataSource: rows
           .filter((row) => String(row.id) !== String(id))
           .map((row) => ({ ...row, rowscount: row.rowscount - 1 })),
         startRequests: startRequests - 1,
-        nodataShow: rows.length === 1,
       }));
+      // What was asked for before may leave one out.
+      if (isLoadingRequests) void this.maintenanceRequestsApi(true);
     });
   }
 

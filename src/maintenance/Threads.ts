@@ -28,7 +28,7 @@ export interface NewComment {
 export abstract class Threads<P = object, S = object> extends Documents<P, S> {
   async commentsRequestListApi(id: Id, next: boolean): Promise<void> {
     const last = next ? this.state.lastObj : undefined;
-    this.update({ isLoading: true, commentsLost: false });
+    this.update({ isLoading: true, commentsLost: false, newcomment: false });
     await this.loadPage<RequestThread>(
       {
         host: 'listTaskCom',
@@ -48,15 +48,17 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     );
   }
 
-  /** Tells whether the comment is there now. */
-  async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean> {
+  /** Tells whether the comment is there now; nothing when the session ended on the way, which the sign-in tells. */
+  async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean | undefined> {
     const { text, file, mentioned } = comment;
+    const session = await this.startSending();
     this.update({ isLoadingBtn: true });
     const added = await this.send(id, text, file);
     this.update({ isLoadingBtn: false });
-    if (!added) return false;
+    if (!added) return (await this.toldOfEnd(session)) ? undefined : false;
     this.update(({ requestCommentsListDataSource: rows = [] }) => ({
       requestCommentsListDataSource: [...rows, added],
+      newcomment: true,
     }));
     this.mrNotifyMentionstComment(text, mentioned, id);
     return true;

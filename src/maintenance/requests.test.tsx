@@ -2,6 +2,7 @@
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { pickDocument } from '../core/files/picking';
+import { store } from '../core/storage/store';
 import { openScreen } from '../testing/probe';
 import { useServices } from '../testing/services';
 import AddAssignRequests from './assign/AddAssignRequests';
@@ -10,6 +11,7 @@ import AttacmentMaintenanceRequest from './AttacmentMaintenanceRequest';
 import CommentsRequest from './CommentsRequest';
 import DetailMaintenanceRequest from './DetailMaintenanceRequest';
 import AddRequests from './form/AddRequests';
+import MaintenanceRequests from './list/MaintenanceRequests';
 import MarkDoneMaintenanceRequest from './MarkDoneMaintenanceRequest';
 import type { Assignment, MrDetails } from './types';
 
@@ -69,6 +71,33 @@ test('a refused change is told, and tells nobody else; one that counts does, onc
     Array(2).fill({ Id: 301, Status: 0, Mode: 'requestMarkApproved' }),
   );
   expect(await services.bodies('mr-status-change')).toMatchObject([{ id: 301, program: 'Maple House', status: 0 }]);
+});
+
+test('what a colleague deletes while one scrolls leaves no other request out', async () => {
+  const { screen } = await openScreen(MaintenanceRequests);
+  await says('Showing 20 of 57 records.');
+  await read(`${root}/delete/303`);
+  await act(() => screen.maintenanceRequestsApi(true));
+  await says('Showing 40 of 56 records.');
+  const skips = (await services.bodies<{ skip: number }>(`${root}/list`)).map(({ skip }) => skip);
+  expect(skips).toEqual([0, 20, 19]);
+  const ids = screen.state.maintenanceRequestsListDataSource!.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(40);
+  expect(ids).toContain(292);
+});
+
+test('a card’s menu goes by the record; the archive is left by an id from each', async () => {
+  await store.write('mrFilters:key', JSON.stringify({ showArchived: true }));
+  await openScreen(MaintenanceRequests);
+  await services.next({ path: `${root}/detail/310`, status: 500 });
+  await press(/Options, MR# 310/);
+  await says('The options of the request could not be loaded.');
+  await press(/Options, MR# 310/);
+  await pick('Un-Archive');
+  await services.asked('/main/api/task-tracker/undo/9310/9311');
+  await services.answered(`${root}/list`, 2);
+  expect(await services.bodies('mr-status-change')).toMatchObject([{ id: 310, status: 10 }]);
+  await store.remove('mrFilters:key');
 });
 
 test('two taps log the work once', async () => {
@@ -256,6 +285,7 @@ test('a document keeps its file when its record stays, and a bar in its name doe
     { docTitle: 'plan|A.pdf', filePath: expect.stringMatching(/^plan_A\|[\d.]+\|\.pdf\|app$/) },
   ]);
   await press('Done');
+  await services.answered('get-maintenance-requests-documents', 2);
 
   await services.next({ path: `${root}/delete-document`, status: 403 });
   await press(/^plan\|A.pdf/);

@@ -1,5 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { joinedName } from '../../core/names';
+import { joinedName, lastFirst } from '../../core/names';
 import { Badge, colors, Icon, IconButton, layout, shadows, spacing, Text, touchTarget, type } from '../../core/ui';
 import { priorityColor, priorityText, shownMoment } from '../status';
 import { StatusBadge } from '../StatusBadge';
@@ -20,7 +20,7 @@ const numberColor = (value: string | number) =>
 /** One request. Its menu opens by a long press, or by the button for whoever can't hold it. */
 export function CardMaintenanceRequests({ request, isAsked, onOpen, onOptions }: Props) {
   const { id, requestNumber, priority, requestedDate, reqFirstName, reqLastName, orgTitle } = request;
-  const requester = joinedName([reqLastName, reqFirstName], ', ');
+  const requester = lastFirst({ lastName: reqLastName, firstName: reqFirstName });
   return (
     <View style={styles.card}>
       <Pressable

@@ -125,7 +125,7 @@ export default class MaintenanceRequests extends API<object, State> {
           bar={
             <>
               <Text style={styles.count}>
-                {rows.length > 0 && `Showing ${rows.length} of ${rows[0].rowscount} records.`}
+                {rows.length > 0 && `Showing ${rows.length} of ${rows.at(-1)!.rowscount} records.`}
               </Text>
               <Button
                 type={isNarrowed ? 'solid' : 'outline'}
