@@ -88,11 +88,13 @@ test('what a colleague deletes while one scrolls leaves no other request out', a
 
 test('a card’s menu goes by the record; the archive is left by an id from each', async () => {
   await store.write('mrFilters:key', JSON.stringify({ showArchived: true }));
-  await openScreen(MaintenanceRequests);
+  const { screen } = await openScreen(MaintenanceRequests);
+  await says('Showing 20 of 58 records.');
+  const row = screen.state.maintenanceRequestsListDataSource!.find(({ id }) => id === 310)!;
   await services.next({ path: `${root}/detail/310`, status: 500 });
-  await press(/Options, MR# 310/);
+  await act(() => screen.openOptions(row));
   await says('The options of the request could not be loaded.');
-  await press(/Options, MR# 310/);
+  await act(async () => void screen.openOptions(row));
   await pick('Un-Archive');
   await services.asked('/main/api/task-tracker/undo/9310/9311');
   await services.answered(`${root}/list`, 2);
