@@ -7,6 +7,7 @@ beforeEach(() => void jest.replaceProperty(settings, 'visionUrl', `${services.ad
 afterEach(() => jest.restoreAllMocks());
 
 test('without a key no image leaves the phone', async () => {
+  jest.replaceProperty(settings, 'visionKey', '');
   expect(await getTextFromImage('aGk=')).toBe(false);
   expect(await services.requests()).toEqual([]);
 });

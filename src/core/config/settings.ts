@@ -1,6 +1,8 @@
 /** Client ids and keys of outside services. None is secret to the build's owner only: restrict each at its provider. */
 import { localServices } from './localServices';
 
+const readsLocally = !process.env.EXPO_PUBLIC_BASE_URL && !process.env.EXPO_PUBLIC_VISION_KEY;
+
 export const settings = {
   /** Google sign-in, web client id. */
   googleClientId: process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID || 'local-google-client',
@@ -21,9 +23,11 @@ export const settings = {
     ? 'https://maps.googleapis.com/maps/api/geocode/json'
     : `${localServices()}/geocode`,
   geocodeKey: process.env.EXPO_PUBLIC_GEOCODE_KEY || 'local',
-  /** Text recognition. Without a key nothing is sent. */
-  visionUrl: process.env.EXPO_PUBLIC_VISION_URL || 'https://vision.googleapis.com',
-  visionKey: process.env.EXPO_PUBLIC_VISION_KEY || '',
+  /** Text recognition. A real agency's photos go nowhere without a key. */
+  visionUrl:
+    process.env.EXPO_PUBLIC_VISION_URL ||
+    (readsLocally ? `${localServices()}/vision` : 'https://vision.googleapis.com'),
+  visionKey: process.env.EXPO_PUBLIC_VISION_KEY || (readsLocally ? 'local' : ''),
   /** The stores' pages of this app, and of the medication app that the dashboard opens. */
   appStorePage: process.env.EXPO_PUBLIC_APP_STORE_PAGE || 'https://apps.apple.com/',
   playStorePage: process.env.EXPO_PUBLIC_PLAY_STORE_PAGE || 'https://play.google.com/store/apps',

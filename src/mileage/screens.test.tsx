@@ -1,0 +1,221 @@
+/** What a lost answer may never take from a trip: who was on board, what was inspected, who pays, whether it is signed. */
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { store } from '../core/storage/store';
+import { type Opened, openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import AddOrEditAgencyMileageLog from './agency/AddOrEditAgencyMileageLog';
+import AgencyVehicleList from './agency/AgencyVehicleList';
+import AddOrEditIndividualMileage from './legs/AddOrEditIndividualMileage';
+import AddOrEditMileageLog from './personal/AddOrEditMileageLog';
+import PersonalVehicleList from './personal/PersonalVehicleList';
+import MileageLogSignature from './signature/MileageLogSignature';
+import type { AgencyTrip, Leg, PersonalTrip } from './types';
+
+jest.mock('../core/camera', () => ({ askForCamera: async () => true, QrScanner: () => null }));
+
+const services = useServices();
+beforeEach(() => store.remove('agencyVehicle'));
+
+const SETTINGS = '/main/api/mileage-rate-setting/details';
+const VEHICLE_TRIPS = '/main/api/vehicles/mileage/list-short';
+
+const press = async (name: string | RegExp) => fireEvent.press(await seen.findByRole('button', { name }));
+const type = (name: string, text: string) => fireEvent.changeText(seen.getByPlaceholderText(name), text);
+const close = () => press('OK');
+
+/** A screen that has what it loads first. */
+async function open<Screen extends Opened>(Class: new (props: never) => Screen, params = {}, last = SETTINGS) {
+  const opened = await openScreen(Class, {}, params);
+  await services.answered(last);
+  return opened;
+}
+
+/** A record as the services have it. */
+async function stored<Record>(method: string, path: string, body?: object): Promise<Record> {
+  const headers = { Authorization: 'Bearer T-staff', 'Content-Type': 'application/json' };
+  const answer = await fetch(services.address + path, { method, headers, body: body && JSON.stringify(body) });
+  const record = (await answer.json()) as Record;
+  await services.forget();
+  return record;
+}
+const ownTrip = () => stored<PersonalTrip>('GET', '/main/api/mileage/details/5002');
+const vehicleTrip = async () => {
+  const query = { take: 30, skip: 0, vehicleId: 42, facilityId: 244, id: 20_000 };
+  return (await stored<AgencyTrip[]>('POST', VEHICLE_TRIPS, query))[0];
+};
+
+test('a list that could not be loaded never reads as "no trips"', async () => {
+  await services.next({ path: '/main/api/mileage/list', status: 500 });
+  await openScreen(PersonalVehicleList);
+  expect(await seen.findByText('Something went wrong, Try again')).toBeTruthy();
+  await close();
+  expect(seen.getByText('The list could not be loaded.')).toBeTruthy();
+  expect(seen.queryByText('No Transportation Log Found!')).toBeNull();
+  await press('Try again');
+  await services.answered('/main/api/mileage/list', 2);
+});
+
+test('a page that got lost is asked for again, and every trip shows once', async () => {
+  await store.write('agencyVehicle', JSON.stringify({ id: 42 }));
+  const { screen } = await openScreen(AgencyVehicleList);
+  await services.answered(VEHICLE_TRIPS);
+  await services.next({ path: VEHICLE_TRIPS, status: 500 });
+  await press('Show more');
+  await close();
+  for (const times of [3, 4]) {
+    await press('Show more');
+    await services.answered(VEHICLE_TRIPS, times);
+  }
+  await waitFor(() => expect(seen.queryByText('Show more')).toBeNull());
+  const asked = await services.bodies<{ skip: number }>(VEHICLE_TRIPS);
+  expect(asked.map(({ skip }) => skip)).toEqual([0, 1, 1, 2]);
+  expect(screen.state.firstTimeRender).toBe(false);
+});
+
+test('the fleet has one list: without it no vehicle can be scanned, and the chosen one shows when it comes', async () => {
+  await store.write('agencyVehicle', JSON.stringify({ id: 42, makeTitle: 'Of another agency' }));
+  await services.next({ path: '/main/api/vehicles/list-short', status: 500 });
+  await openScreen(AgencyVehicleList);
+  await close();
+  expect(seen.queryByText(/another agency/)).toBeNull();
+  expect(seen.queryByRole('button', { name: 'Scan QR code' })).toBeNull();
+  await press('Try again');
+  expect((await seen.findAllByText('Vehicle# VAN-12')).length).toBeGreaterThan(0);
+  expect(seen.getByRole('button', { name: 'Scan QR code' })).toBeTruthy();
+});
+
+describe('ending a trip', () => {
+  test('with the own car keeps its end and its people while the agency’s settings can’t be had', async () => {
+    const mileageLog = await ownTrip();
+    await services.next({ path: SETTINGS, status: 500 });
+    const { screen } = await open(AddOrEditMileageLog, { isEditable: true, mileageLog });
+    const { endMileageDate, endMileageTime } = screen.state;
+    await press('Save');
+    expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+    const [sent] = await services.bodies<PersonalTrip>('/main/api/mileage/save');
+    expect(sent).toMatchObject({ id: 5002, mileageEndDate: `${endMileageDate} ${endMileageTime}` });
+    expect((await ownTrip()).residentMileageLogs).toEqual(mileageLog.residentMileageLogs);
+  });
+
+  test('takes a reading whose field was never left', async () => {
+    const mileageLog = { ...(await ownTrip()), startingMileage: 1000, endingMileage: 0, totalMileage: 0 };
+    await open(AddOrEditMileageLog, { stepTwo: true, mileageLog });
+    type('Ending', '1050');
+    await press('Save');
+    expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+    const [sent] = await services.bodies('/main/api/mileage/save');
+    expect(sent).toMatchObject({ startingMileage: '1000', endingMileage: '1050', totalMileage: '50' });
+  });
+
+  test('with a vehicle works without the fleet, the templates and the settings, and tells how far it went', async () => {
+    const mileageLog = await vehicleTrip();
+    for (const path of ['/main/api/vehicles/list-short', '/main/api/inspection-template', SETTINGS]) {
+      await services.next({ path, status: 500 });
+    }
+    await services.next({ path: '/main/api/invoke2', status: 500 });
+    await open(AddOrEditAgencyMileageLog, { stepTwo: true, mileageLog });
+    await close();
+    type('Ending', '48263');
+    await press('Save');
+    expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+    const [{ residentMileageLogs, inspectionTemplateOptions }] = await services.bodies<AgencyTrip>('mileage/add');
+    expect({ residentMileageLogs, inspectionTemplateOptions }).toEqual({
+      residentMileageLogs: mileageLog.residentMileageLogsDTO,
+      inspectionTemplateOptions: mileageLog.inspectionTemplateOptions,
+    });
+    expect(await services.bodies('/main/api/invoke2/excessive-mileage')).toEqual([
+      { id: 42, value: 60, type: 'Miles', Title: 'VAN-12', LocationName: 'Maple House' },
+    ]);
+  });
+});
+
+test('a new trip whose answer got lost is not saved twice unasked', async () => {
+  await open(AddOrEditMileageLog, { stepOne: true });
+  type('Starting', '1000');
+  type('Starting Location', 'Maple House');
+  await services.next({ path: '/main/api/mileage/save', drop: true });
+  await press('Save');
+  expect(await seen.findByText('Something went wrong!')).toBeTruthy();
+  await press('Close');
+  await press('Save');
+  expect(await seen.findByText(/may already be saved/)).toBeTruthy();
+  await press('Cancel');
+  expect(await services.requests('/main/api/mileage/save')).toHaveLength(1);
+  expect(seen.getByRole('button', { name: 'Save' })).toBeEnabled();
+});
+
+describe('one person’s ride', () => {
+  const openLeg = async (changes: Partial<Leg> = {}) => {
+    const trip = await ownTrip();
+    const leg = { ...(trip.residentMileageLogs![0] as Leg), endingReading: 0, ...changes };
+    const mileageLog = { ...trip, residentMileageLogsDTO: [leg] };
+    const params = { stepTwo: true, mileageLog, logId: leg.id, mileageType: 'personal' };
+    await open(AddOrEditIndividualMileage, params);
+  };
+  const save = async () => {
+    type('Ending Odometer', '24092');
+    await press('Save');
+    expect(await seen.findByText('Individual Log Updated Successfully.')).toBeTruthy();
+    return (await services.bodies('resident-mileage-log/add'))[0];
+  };
+
+  test.each([
+    ['the settings', SETTINGS],
+    ['the codes', '/main/api/mileage-settings/custom-code'],
+  ])('keeps its payer and its code without %s', async (_name, path) => {
+    await services.next({ path, status: 500 });
+    await openLeg();
+    await services.answered(path);
+    expect(await save()).toMatchObject({ Id: 5101, OHId: 7, FSId: 71, CustomCodeId: 61, ReferenceTypeId: 88 });
+  });
+
+  test('gets the program and the payer that it lacks', async () => {
+    await openLeg({ ohId: null, ohTitle: '', programTitle: '', fsId: null, fsTitle: '' });
+    await services.answered('/main/api/profile/program-short/12');
+    type('Ending Odometer', '24092');
+    await press('Save');
+    expect((await seen.findAllByText('Required')).length).toBeGreaterThan(0);
+    await press(/^Select Program/);
+    await press('Maple House');
+    await press(/^Funding Stream/);
+    await press('Community Waiver');
+    expect(await save()).toMatchObject({ OHId: 7, FSId: 71 });
+  });
+});
+
+describe('a signature', () => {
+  const SIGNATURES = '/main/api/signature/1029/5002';
+  const openSigning = async () => {
+    await services.next({ path: '/auth/api/permissions', body: { 799: 'rw' } });
+    const mileageLog = await ownTrip();
+    const opened = await openScreen(
+      MileageLogSignature,
+      {},
+      { mileageLog, referenceTypeId: 1029, mileageType: 'personal' },
+    );
+    return opened.screen;
+  };
+
+  test('is only asked for once it is known that there is none', async () => {
+    await services.next({ path: SIGNATURES, status: 500 });
+    await openSigning();
+    expect(await seen.findByText('The list could not be loaded.')).toBeTruthy();
+    expect(seen.queryByText('Sign Document')).toBeNull();
+    await press('Try again');
+    expect(await seen.findByRole('button', { name: 'Sign Document' })).toBeTruthy();
+  });
+
+  test('whose answer got lost counts when the trip has it', async () => {
+    const screen = await openSigning();
+    await seen.findByText('No Signature Found!');
+    const save = screen.saveSignature;
+    screen.saveSignature = async (...args: unknown[]) => {
+      await save(...args);
+      return undefined;
+    };
+    let isSaved;
+    await act(async () => void (isSaved = await screen.saveStaffSignature('iVBORw0=', 'Nora', 'Driver')));
+    expect(isSaved).toBe(true);
+    expect(seen.queryByText('Sign Document')).toBeNull();
+  });
+});
