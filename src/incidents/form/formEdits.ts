@@ -1,8 +1,9 @@
 import type { ScreenProps } from '../../base/screenBase';
-import { alertDialog, confirm, isAlertOpen } from '../../core/ui';
+import { alertDialog, confirm } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
 import type { Filing } from '../filing';
+import { mayDiscard, type Removal } from './discarding';
 import { medicationAfter } from './medication';
 import { NO_MEDICATION } from './MedicationBlock';
 import { withoutProgram, withProgram } from './place';
@@ -47,13 +48,6 @@ export const formStart = {
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a class can be extended here only if it takes anything
 type Requests = abstract new (...args: any[]) => Filing<ScreenProps, FormState>;
 
-interface Removal {
-  preventDefault(): void;
-  data: { action: { type: string } };
-}
-
-const LOSES_ALL = 'What you have entered will be lost. Leave this report?';
-const LOSES_OTHER = 'The report that you have begun will be lost. Go on?';
 const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
 const NOT_ADDED = 'Please add the medication, or clear it.';
 
@@ -101,8 +95,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
       }
       if (incidentReportSelections === this.untouched) return;
       event.preventDefault();
-      const question = this.props.navigation.isFocused() ? LOSES_ALL : LOSES_OTHER;
-      if (!isAlertOpen()) void confirm('Warning', question).then((isSure) => isSure && this.discard(action));
+      void mayDiscard(this.props.navigation).then((isSure) => isSure && this.discard(action));
     }
     /** Leads where the person wanted to go. */
     private discard(action: object): void {

@@ -3,27 +3,12 @@ import { View } from 'react-native';
 import type { Change } from '../../../base/screenBase';
 import type { FetchResult } from '../../../core/http/useFetch';
 import { TYPE } from '../../../core/constants';
-import {
-  alertDialog,
-  BottomBar,
-  Cardforerror,
-  confirm,
-  DrawingGuard,
-  type HeaderAction,
-  isAlertOpen,
-  layout,
-} from '../../../core/ui';
+import { alertDialog, BottomBar, Cardforerror, DrawingGuard, type HeaderAction, layout } from '../../../core/ui';
+import { mayDiscard, type Removal } from '../../form/discarding';
 import { isDone } from '../sections';
 import { ReportHeader } from './ReportHeader';
 import { SectionScreen, TRY_AGAIN } from './SectionScreen';
 import type { Section } from './variant';
-
-const LOSES_ALL = 'What you have entered will be lost. Leave this report?';
-
-interface Removal {
-  preventDefault(): void;
-  data: { action: { type: string } };
-}
 
 export const warn = (problem: string): void => alertDialog('Warning', problem);
 
@@ -54,11 +39,12 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     const { action } = event.data;
     if (this.isLeaving || !this.isTouched || action.type === 'RESET') return;
     event.preventDefault();
-    if (isAlertOpen()) return;
-    void confirm('Warning', LOSES_ALL).then((isSure) => {
+    void mayDiscard(this.props.navigation).then((isSure) => {
       if (!isSure || this.isLeaving) return;
       this.isLeaving = true;
       this.props.navigation.dispatch(action);
+      // Another screen may have kept everything where it is.
+      this.isLeaving = false;
     });
   }
   cancel(): void {
