@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { colors, type HeaderAction, ScreenHeader, Text, type } from '../../../core/ui';
+import { type HeaderAction, ScreenHeader } from '../../../core/ui';
 import { dayText } from './answers';
 
 interface Props {
@@ -13,28 +12,5 @@ interface Props {
 export function ReportHeader({ title, report, right, onBack }: Props) {
   const { firstName, lastName, incidentDate } = report;
   const about = [[firstName, lastName].filter(Boolean).join(' '), dayText(incidentDate)].filter(Boolean).join(', ');
-  return (
-    <ScreenHeader
-      left="back"
-      onLeft={onBack}
-      right={right || undefined}
-      title={
-        <View>
-          <Text accessibilityRole="header" numberOfLines={2} maxFontSizeMultiplier={1.3} style={styles.title}>
-            {title}
-          </Text>
-          {about !== '' && (
-            <Text numberOfLines={1} style={styles.about}>
-              {about}
-            </Text>
-          )}
-        </View>
-      }
-    />
-  );
+  return <ScreenHeader left="back" onLeft={onBack} title={title} subtitle={about} right={right || undefined} />;
 }
-
-const styles = StyleSheet.create({
-  title: { ...type.heading, textAlign: 'center' },
-  about: { ...type.small, textAlign: 'center', color: colors.textSoft },
-});

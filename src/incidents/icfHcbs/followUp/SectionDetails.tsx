@@ -10,7 +10,7 @@ import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
 
-export interface DetailsState {
+interface DetailsState {
   /** The report as it is shown, and handed on to the form. */
   data?: IowaReportDetail;
   isLost: boolean;

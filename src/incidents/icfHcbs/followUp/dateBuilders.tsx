@@ -7,7 +7,7 @@ import type { Answers } from '../detail';
 import type { Text } from './answers';
 import { type HeldNotification, NOTIFICATION_TYPES, type NotificationRecord } from './notifications';
 
-export const today = () => new Date();
+const today = () => new Date();
 
 interface PairProps {
   /** What is dated, for screen readers. */

@@ -1,5 +1,4 @@
 /** What the details of all sections are made of. */
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isEmpty } from '../../../core/helpers';
 import { colors, Fact, Icon, type IconName, spacing, Text, type } from '../../../core/ui';
@@ -39,8 +38,6 @@ export const LongFact = ({ title, sheetTitle = title, lines, children }: LongFac
     {!isEmpty(children) && <LongText title={sheetTitle} text={String(children)} lines={lines} />}
   </Fact>
 );
-
-export const Side = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.xl, rowGap: spacing.sm },

@@ -5,7 +5,7 @@ import { notificationOf, type Text } from './answers';
 import { MAJOR } from './constants';
 
 /** An office by the type of its notification. */
-export interface NotificationType {
+interface NotificationType {
   typeId: number;
   label: string;
   /** Where a screen holds it. */
