@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { waitFor } from '@testing-library/react-native';
 import { useServices } from '../testing/services';
 import { leaveGoogle } from './identity';
@@ -33,7 +34,9 @@ test.each([
 ])('with the logo "%s" and the sign-in "%s" it ends on %j', async (logo, type, screen, googleSignOuts) => {
   await store.write('clientLogo:key', logo);
   await store.write('loginType:key', type);
+  const forget = jest.spyOn(Image, 'clearDiskCache').mockRejectedValueOnce(new Error('busy'));
   await signOut();
+  expect(forget).toHaveBeenCalledTimes(1);
   expect(jest.mocked(resetTo).mock.calls).toEqual([screen]);
   for (const key of ['usertoken', 'userInfo']) expect(await store.read(key)).toBeNull();
   await services.asked(SIGN_OUT);

@@ -24,6 +24,7 @@ test('a classification that fails halfway keeps what was chosen and typed, and i
   await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
   await services.next({ path: '/main/api/IR/set-followup', status: 500 });
   await openScreen(SupervisorAction, {}, { ...opened, returnData });
+  expect(seen.getByText('Lee, Grace')).toBeOnTheScreen();
   await press('Save');
   expect(alertDialog).toHaveBeenLastCalledWith('Select classification of incident');
   fireEvent.press(seen.getByRole('radio', { name: 'Not Applicable' }));
