@@ -27,6 +27,10 @@ export async function scroll(page: Page, by: number) {
 /** The next request to this path never arrives. */
 export const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
 
+/** The server does what the next request to this path asks for, but its answer never arrives. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(`**${path}`, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+
 /** Keeps the next request to this path under way until its answer is let through. */
 export async function hold(page: Page, path: string) {
   let release = () => {};

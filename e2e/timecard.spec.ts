@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { button, hold } from './steps';
+import { button, hold, loseAnswer } from './steps';
 import {
   arrive,
   beClockedIn,
@@ -218,7 +218,7 @@ test('a clock-in whose answer got lost is not sent again', async ({ page, servic
   await tile(page).click();
   await expect(page.getByText('12 Juniper Lane')).toBeVisible();
   await chooseWork(page);
-  await page.route(`**${CLOCK_IN}`, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+  await loseAnswer(page, CLOCK_IN);
   await button(page, 'Clock In').click();
   await expect(page.getByText('Something went wrong!')).toBeVisible();
   await button(page, 'Close').click();
@@ -233,7 +233,7 @@ test('a clock-out whose answer got lost counts, with its comment', async ({ page
   await signedIn();
   await tile(page).click();
   await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
-  await page.route(`**${CLOCK_OUT}`, async (route) => (await route.fetch(), route.abort()), { times: 1 });
+  await loseAnswer(page, CLOCK_OUT);
   await button(page, 'Clock Out').click();
   await expect(page.getByText('Something went wrong!')).toBeVisible();
   await button(page, 'Close').click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './steps';
+import { button, loseAnswer } from './steps';
 
 const LIST = '/training/api/stafftrainings/list';
 
@@ -52,6 +52,42 @@ test('a class is joined once, and stands on its training afterwards', async ({ p
       userTrainingId: 900,
     },
   ]);
+});
+
+test('whoever is in a class, though the answer got lost, joins no second one', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openTrainings(page);
+  await card(page, 'Fire Safety').getByRole('button', { name: 'Register' }).click();
+  await page
+    .getByRole('button', { name: /^Class on/ })
+    .first()
+    .click();
+  await loseAnswer(page, '/log/update/');
+  await button(page, 'Register').click();
+  await button(page, 'Close').click();
+  await expect(card(page, 'Fire Safety').getByText(/^Registered On/)).toBeVisible();
+  expect(await services.requests('/log/update/', 'POST')).toHaveLength(1);
+});
+
+test('a quiz whose hand-in got no answer is known to be handed in', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openTrainings(page);
+  await card(page, 'Safe Lifting').getByRole('button', { name: 'Quiz' }).click();
+  await button(page, 'Start Lifting and moving').click();
+  for (const number of [1, 2, 3]) {
+    await expect(page.getByText(`Question ${number} of 4`)).toBeVisible();
+    await button(page, 'Save & Next').click();
+  }
+  await expect(page.getByText('Question 4 of 4')).toBeVisible();
+  await button(page, 'Submit').click();
+  await loseAnswer(page, '/exam/finish-exam');
+  await services.next({ path: '/training/api/exam/staff-training-exam-details/', status: 500 });
+  await button(page, 'Yes').click();
+  await expect(page.getByText('It may have been handed in.')).toBeVisible();
+  await button(page, 'Check again').click();
+  await button(page, 'Done').click();
+  await expect(card(page, 'Safe Lifting').getByText('Quiz Pending')).toBeVisible();
+  expect(await services.requests('/exam/finish-exam', 'POST')).toHaveLength(1);
 });
 
 test('a quiz is taken, survives a lost save, and is handed in', async ({ page, services, signedIn }) => {

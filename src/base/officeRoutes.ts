@@ -157,8 +157,9 @@ export abstract class OfficeRoutes<P = object, S = object> extends CareRoutes<P,
   goToTrainingFilters(selectedFilters: unknown): void {
     this.go('trainingFilters', { selectedFilters, returnData: this.callback('staffTrainingsApi') });
   }
-  goToQuizScreen(quiz: unknown, quizId: unknown): void {
-    this.go('quizScreen', { quiz, quizId });
+  /** `returnData` runs when the quiz was handed in after its screen was left. */
+  goToQuizScreen(quiz: unknown, quizId: unknown, returnData?: () => void): void {
+    this.go('quizScreen', { quiz, quizId, returnData });
   }
 
   // Maintenance requests

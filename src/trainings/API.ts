@@ -42,7 +42,7 @@ export interface TrainingState {
   registerClassDates?: SessionPart[];
   showLoaderOverallDates?: boolean;
   /** In percent; not set until it is known. */
-  progress?: number;
+  trainedShare?: number;
 }
 
 interface ClassChoice {
@@ -143,16 +143,20 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     const path = '/api/stafftrainings/staff-trained-prograssbar';
     const body = { staffId: await this.staffId() };
     const rows = await this.request<{ progress: number }[]>({ ...HOST, path, method: 'POST', body });
-    const progress = Array.isArray(rows) ? countOf(rows[0]?.progress) : undefined;
-    if (progress !== undefined) this.update({ progress });
+    const trainedShare = Array.isArray(rows) ? countOf(rows[0]?.progress) : undefined;
+    if (trainedShare !== undefined) this.update({ trainedShare });
   }
 
-  async registerClassInfoApi(trainingId: Id): Promise<void> {
-    this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
+  /** With `staysOn` the classes shown stay until others have come. Gives whether the person is in the class named. */
+  async registerClassInfoApi(trainingId: Id, { staysOn = false, joined = 0 } = {}): Promise<boolean> {
+    if (!staysOn) this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
     const staffId = await this.staffId();
     const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
     const rows = await this.requestRows<SessionRow>({ ...HOST, path });
-    this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
+    if (rows || !staysOn) {
+      this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
+    }
+    return rows?.some((row) => row.sessionId === joined && row.staffId === Number(staffId)) ?? false;
   }
 
   async registerDatesInfoApi(sessionId: Id): Promise<void> {

@@ -8,7 +8,8 @@ interface Props {
   /** Missing when they could not be loaded. */
   trainings?: StaffTrainingRecord[];
   isLoading?: boolean;
-  progress?: number;
+  /** In percent; not set until it is known. */
+  share?: number;
   filter?: TrainingFilterRecord | false;
   card: Omit<CardTrainingsProps, 'info'>;
   onFilters: () => void;
@@ -16,14 +17,18 @@ interface Props {
 }
 
 /** The signed-in person's own trainings, and how far they have come. */
-export function GeneralTrainings({ trainings, isLoading, progress, filter, card, onFilters, onRetry }: Props) {
+export function GeneralTrainings({ trainings, isLoading, share, filter, card, onFilters, onRetry }: Props) {
   return (
     <>
       <View style={styles.bar}>
         <View style={styles.top}>
           <View style={styles.progress}>
-            <ProgressBar value={(progress ?? 0) / 100} height={12} color={colors.success} label="Trainings done" />
-            {progress !== undefined && <Text style={type.label}>{`${progress} %`}</Text>}
+            {share !== undefined && (
+              <>
+                <ProgressBar value={share / 100} height={12} color={colors.success} label="Trainings done" />
+                <Text style={type.label}>{`${share} %`}</Text>
+              </>
+            )}
           </View>
           {/* The choice outlives the sign-out: nobody should take a part of their trainings for all. */}
           <Button

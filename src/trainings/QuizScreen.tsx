@@ -18,6 +18,7 @@ import {
   LoadFailed,
   Modal,
   ScreenHeader,
+  showMessage,
   spacing,
   Text,
   type,
@@ -46,8 +47,10 @@ interface Params {
 }
 
 interface State {
-  /** `handedIn`: it is on the server, only its answers could not be read again. */
-  stage: 'loading' | 'lost' | 'questions' | 'handedIn' | 'summary';
+  /**
+   * `handedIn`: it is on the server, only its answers could not be read again. `unsure`: nobody could say whether it is.
+   */
+  stage: 'loading' | 'lost' | 'questions' | 'unsure' | 'handedIn' | 'summary';
   detail?: QuizDetail;
   questions: ExamQuestion[];
   /** A save, a slide or the last question to the person is under way. */
@@ -68,6 +71,8 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   private readonly offset = new Animated.Value(0);
   /** The state says so too, but only after the next drawing. */
   private isBusy = false;
+  private isClosed = false;
+  private isSent = false;
 
   startState() {
     return {
@@ -82,6 +87,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
 
   componentDidMount() {
+    this.atClose(() => (this.isClosed = true));
     void this.getQuizData('lost');
   }
 
@@ -91,6 +97,13 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
   private warn() {
     if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong, Try again');
+  }
+  private get hasLeft() {
+    return this.isClosed || !this.props.navigation.isFocused();
+  }
+  /** Whoever has gone on is told there, unless the session has ended. */
+  private async tellLeft(session: string | false, description: string) {
+    if (this.hasLeft && !(await this.toldOfEnd(session))) this.showFailure(description);
   }
 
   private async getQuizData(otherwise: 'lost' | 'handedIn') {
@@ -157,12 +170,17 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     this.setBusy(true);
     const given = { id: question.id, questionType: question.questionType, answer };
     this.setState(({ answers }) => ({ answers: withAnswer(answers, given) }));
+    const isLast = index === this.state.questions.length - 1;
+    const session = await this.startSending();
     const saved = await saveQuizAnswer(answerToSave(detail.examDetails, question, answer));
     if (!saved.success) {
+      await this.tellLeft(session, 'Your last answer to the quiz was not saved.');
+      // A quiz that was handed in takes no answers.
+      if (isLast) return this.checkHandedIn(detail);
       this.setBusy(false);
       return this.warn();
     }
-    if (index === this.state.questions.length - 1) this.setState({ isVisible: true });
+    if (isLast) this.setState({ isVisible: true });
     else this.slide(1);
   }
 
@@ -174,10 +192,33 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     const { detail, answers, isVisible } = this.state;
     if (!detail || !isVisible) return;
     this.setState({ isVisible: false });
+    const session = await this.startSending();
+    this.isSent = true;
     const finished = await finishQuiz(quizToFinish(detail.examDetails, this.state.questions, answers));
-    if (finished.success) return this.getQuizData('handedIn');
+    if (finished.success) {
+      if (this.hasLeft) showMessage({ message: 'Your quiz was handed in.', type: 'success' });
+      // The list was loaded when the person came back to it, which was too early.
+      if (this.isClosed) return this.handBack();
+      return this.getQuizData('handedIn');
+    }
+    await this.tellLeft(session, 'Your quiz may not have been handed in.');
+    await this.checkHandedIn(detail);
+  }
+  /** The answer to handing in may have got lost: then the quiz has an end that it didn't have before. */
+  private async checkHandedIn(detail: QuizDetail) {
+    if (this.isClosed) return;
+    const answer = await getQuizDetail(this.params.quizId);
+    const now = answer.success ? answer.data?.examDetails : undefined;
+    if (!now && this.isSent) return this.setState({ stage: 'unsure' });
+    if (now?.finishedOn && now.finishedOn !== detail.examDetails.finishedOn) return this.getQuizData('handedIn');
+    this.setState({ stage: 'questions' });
     this.setBusy(false);
     this.warn();
+  }
+  checkAgain() {
+    const { detail } = this.state;
+    this.setState({ stage: 'loading' });
+    if (detail) void this.checkHandedIn(detail);
   }
 
   render() {
@@ -202,6 +243,9 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
         />
         {stage === 'loading' && <Loader />}
         {stage === 'lost' && <LoadFailed text="The quiz could not be loaded." onRetry={this.loadAgain} />}
+        {stage === 'unsure' && (
+          <LoadFailed text="It may have been handed in." retry="Check again" onRetry={this.checkAgain} />
+        )}
         {stage === 'handedIn' && (
           <View style={styles.handedIn}>
             <Icon name="check-circle" size={56} color={colors.success} />
@@ -273,17 +317,17 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
               type="outline"
               title="Back"
               accessibilityLabel="Previous question"
-              disabled={disabled}
               onPress={this.handlePrevious}
               containerStyle={styles.button}
+              buttonStyle={disabled && styles.waiting}
             />
           )}
           <Button
             title={isLast ? 'Submit' : 'Save & Next'}
-            disabled={disabled}
             loading={isLast && disabled}
             onPress={this.handleNext}
             containerStyle={styles.button}
+            buttonStyle={disabled && styles.waiting}
           />
         </View>
       </>
@@ -313,5 +357,7 @@ const styles = StyleSheet.create({
   question: { ...layout.card, gap: spacing.md },
   buttons: { flexDirection: 'row', gap: spacing.md },
   button: { flex: 1 },
+  /** Not disabled: that would take the keyboard's place from whoever goes through the questions with it. */
+  waiting: { opacity: 0.5 },
   none: { ...type.body, padding: spacing.xl, textAlign: 'center', color: colors.textSoft },
 });

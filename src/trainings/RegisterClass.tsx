@@ -17,20 +17,25 @@ interface Params {
 interface State {
   /** The class whose sheet is open. */
   session?: ClassSession;
+  /** After a failure: the person may be in the class all the same. */
+  isChecking: boolean;
 }
 
 const FULL =
   'No Space available in the class to register, please co-ordinate with your supervisor for further assistance';
 /** The sheet is gone by then; an iPhone shows nothing new before. */
 const SHEET_CLOSES = 500;
+/** How long a button waits for the classes. */
+const PATIENCE = 15_000;
 
 /** The classes of one training, to join one of them. */
 export default class RegisterClass extends API<ScreenProps<Params>, State> {
   /** A second press must not send a second registration. */
   private isRegistering = false;
+  private asked = 0;
 
   startState() {
-    return { showLoaderOverallClasses: true };
+    return { showLoaderOverallClasses: true, isChecking: false };
   }
 
   componentDidMount() {
@@ -63,6 +68,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     });
   }
   private async register(newSessionId: number) {
+    this.asked = newSessionId;
     const { training } = this.params;
     await this.trainingRegisterClassApi({
       trainingId: training.trainingId,
@@ -73,12 +79,18 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     });
   }
 
-  closeLoader(): void {
-    this.isRegistering = false;
+  /** Of a failure. Where only the answer got lost, a second registration would lead into two classes. */
+  async closeLoader(): Promise<void> {
     this.closeSaving();
+    this.setState({ isChecking: true });
+    const classes = this.registerClassInfoApi(this.params.trainingId ?? 0, { staysOn: true, joined: this.asked });
+    const isIn = await this.atMost(PATIENCE, classes);
+    this.isRegistering = false;
+    this.setState({ isChecking: false });
+    if (isIn === true) this.closeLoaderSuccess();
   }
   closeLoaderSuccess(): void {
-    this.closeLoader();
+    this.closeSaving();
     this.params.returnData();
     this.prevScreen();
   }
@@ -124,6 +136,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
           session={this.state.session}
           parts={this.state.registerClassDates}
           isLoading={this.state.showLoaderOverallDates}
+          isWaiting={this.state.isChecking}
           onRetry={this.retryParts}
           onClose={this.closeBottomSheet}
           onRegister={this.saveRegisterClass}

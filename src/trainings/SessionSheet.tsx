@@ -23,13 +23,15 @@ interface Props {
   /** Missing when they could not be loaded. */
   parts?: SessionPart[];
   isLoading?: boolean;
+  /** It isn't known yet how the last registration ended. */
+  isWaiting: boolean;
   onRetry: () => void;
   onClose: () => void;
   onRegister: (session: ClassSession) => void;
 }
 
 /** One class: its days, where each takes place and who teaches, and joining it. */
-export function SessionSheet({ session, parts, isLoading, onRetry, onClose, onRegister }: Props) {
+export function SessionSheet({ session, parts, isLoading, isWaiting, onRetry, onClose, onRegister }: Props) {
   return (
     <Sheet
       open={session !== undefined}
@@ -42,6 +44,7 @@ export function SessionSheet({ session, parts, isLoading, onRetry, onClose, onRe
           <Button type="clear" title="Close" onPress={onClose} />
           <Button
             title="Register"
+            loading={isWaiting}
             icon={<Icon name="menu-book" size={20} color={colors.onAccent} />}
             onPress={() => session && onRegister(session)}
           />

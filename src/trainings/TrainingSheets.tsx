@@ -17,6 +17,9 @@ export interface SheetState {
 }
 
 export abstract class TrainingSheets<P = object, S = object> extends API<P, S & SheetState> {
+  /** Loads the trainings on the cards. */
+  abstract reload(): void;
+
   private show(change: SheetState) {
     this.setState(change as Parameters<typeof this.setState>[0]);
   }
@@ -51,7 +54,7 @@ export abstract class TrainingSheets<P = object, S = object> extends API<P, S & 
   }
   startQuiz(quiz: QuizEntry, quizId: number): void {
     this.closeQuizzes();
-    this.goToQuizScreen(quiz, quizId);
+    this.goToQuizScreen(quiz, quizId, this.reload);
   }
 
   protected sheets() {

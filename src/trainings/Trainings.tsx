@@ -11,6 +11,8 @@ import { EVERY_PROGRAM, IndividualsTab } from './IndividualsTab';
 import { type SheetState, TrainingSheets } from './TrainingSheets';
 import type { StaffTrainingRecord } from './types';
 
+const capitals = (words: string) => words.replace(/(^|\s)\S/g, (first) => first.toUpperCase());
+
 interface State extends SheetState {
   tabs: boolean;
   userInfo: UserInfo;
@@ -44,7 +46,11 @@ export default class Trainings extends TrainingSheets<object, State> {
     void this.trainingSettingsApi();
     void this.staffTrainedProgressbarApi();
     void this.locationsApi(this.state.userInfo.loginId);
-    this.atClose(onReturn(this.props.navigation, () => void this.staffTrainingsApi()));
+    this.atClose(onReturn(this.props.navigation, this.reload));
+  }
+
+  reload(): void {
+    void this.staffTrainingsApi();
   }
 
   /** Joining a class changes the general list, not one person's. */
@@ -99,7 +105,7 @@ export default class Trainings extends TrainingSheets<object, State> {
       <GeneralTrainings
         trainings={state.staffTrainings}
         isLoading={state.showLoaderOverallStaff}
-        progress={state.progress}
+        share={state.trainedShare}
         filter={state.trainingFilter}
         card={{
           person: this.resLabel(1),
@@ -130,7 +136,7 @@ export default class Trainings extends TrainingSheets<object, State> {
         navigation={this.props.navigation}
         pages={[
           { key: 'general', title: 'General', draw: general },
-          { key: 'individuals', title: this.resLabel(0), draw: individuals },
+          { key: 'individuals', title: capitals(this.resLabel(0)), draw: individuals },
         ]}
       />
     );

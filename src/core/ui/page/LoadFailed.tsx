@@ -6,16 +6,18 @@ import { colors, spacing, type } from '../theme/tokens';
 
 interface Props {
   text?: string;
+  /** The button's title. */
+  retry?: string;
   onRetry: () => void;
 }
 
 /** Stands where a failure left nothing to show, so that nobody takes it for "there is none". */
-export function LoadFailed({ text = 'The list could not be loaded.', onRetry }: Props) {
+export function LoadFailed({ text = 'The list could not be loaded.', retry = 'Try again', onRetry }: Props) {
   return (
     <View role="alert" style={styles.notice}>
       <Icon name="cloud-off" size={56} color={colors.borderStrong} />
       <Text style={styles.text}>{text}</Text>
-      <Button type="outline" title="Try again" onPress={onRetry} />
+      <Button type="outline" title={retry} onPress={onRetry} />
     </View>
   );
 }
