@@ -2,12 +2,10 @@ import type { Page } from '@playwright/test';
 import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
 import { tokenFor } from './signedIn';
-import { button } from './steps';
+import { button, scroll } from './steps';
 
 const shown = (page: Page, name: string | RegExp) => button(page, name).filter({ visible: true }).last();
-/** The newest text of a conversation, which stands in a page of its own. */
-const text = (page: Page, words: string) =>
-  page.locator('iframe[title="Message"]').last().contentFrame().getByText(words);
+const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
 /** Somebody else takes the phone. */
 async function become(page: Page, services: Controls, user: string) {
   const token = await tokenFor(services, user);
@@ -66,4 +64,42 @@ test('a message to a group goes out with its picture, is answered, and the answe
   await openBoard(page);
   await button(page, /Unread.*Subject: Walter BP.*1 Reply/).click();
   await expect(text(page, 'On my way')).toBeVisible();
+});
+
+test('a conversation is passed on with words of one’s own above it', async ({ page, services, signedIn }) => {
+  await signedIn('supervisor');
+  await openBoard(page);
+  await button(page, /Subject: Walter/).click();
+  await shown(page, 'Forward').click();
+  const box = page.locator('iframe[title="Write a message here"]').contentFrame().getByRole('textbox');
+  await expect(box).toContainText('Forwarded message');
+  await box.press('Control+Home');
+  await box.pressSequentially('2 tablets, please read.');
+  await page.getByText('Select Staff').first().click();
+  await page.getByRole('checkbox', { name: 'Tobias Kern' }).click();
+  await shown(page, 'Done').click();
+  await expect(box).toContainText('2 tablets, please read.');
+  await shown(page, 'Send').click();
+  await expect(page.getByText('Message Sent')).toBeVisible();
+  await shown(page, 'Done').click();
+  await shown(page, 'Refresh').click();
+  await expect(button(page, /Subject: FWD-Walter 2 tablets, please read\./)).toBeVisible();
+  const [{ Attachments, Details }] = await services.bodies<Record<string, unknown>>('/board/live/thread', 'PUT');
+  expect(Attachments).toEqual(['hall|2002.5|.jpg', 'checks|340.5|.txt']);
+  expect(Details).toContain('BP &lt; 90');
+});
+
+test('a long conversation is read to its end, and its files open', async ({ page, context, signedIn }) => {
+  await signedIn();
+  await openBoard(page);
+  await button(page, /Subject: Who can take/).click();
+  await expect(async () => {
+    await scroll(page, 4000);
+    await expect(text(page, 'Answer 100:')).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await shown(page, 'Back').click();
+  await button(page, /Subject: Walter/).click();
+  const opened = context.waitForEvent('page');
+  await page.getByRole('link', { name: 'hall|2002.5|.jpg' }).click();
+  await expect((await opened).locator('path')).toBeAttached();
 });

@@ -237,14 +237,17 @@ function changeLine(call: Call<ReturnType<typeof newLine>>) {
 const ofThread = record({ ThreadId: id });
 
 export const messageRoutes: Route[] = [
-  post(`${BOARD}threads`, record({ last: optional(record({ after: number })) }), (call): ThreadList => {
+  post(`${BOARD}threads`, record({ last: optional(record({ after: id })) }), (call): ThreadList => {
+    const { boardThreads } = call.state;
     const all = threadsOf(call.state, call.user);
-    const from = call.body.last?.after ?? 0;
-    const next = from + PAGE;
+    // Threads that come or go meanwhile move no other from its page.
+    const after = boardThreads.findIndex((one) => one.id === call.body.last?.after);
+    const left = all.filter((one) => boardThreads.indexOf(one) > after);
+    const page = left.slice(0, PAGE);
     return {
-      threads: all.slice(from, next).map((one) => asThread(call, one)),
+      threads: page.map((one) => asThread(call, one)),
       allThreads: all.map((one) => ({ ThreadId: one.id })),
-      ...(next < all.length && { last: { after: next } }),
+      ...(left.length > PAGE && { last: { after: page[PAGE - 1].id } }),
     };
   }),
   post(`${BOARD}thread`, ofThread, (call): ThreadDetail => {

@@ -129,10 +129,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     const answer = await this.outcome<{ StatusChanged?: unknown }>({ ...BOARD, path: 'hide-thread', body });
     if (!answer) return;
     if (answer.status !== 200 || !answer.body?.StatusChanged) return this.showFailure();
-    this.update(({ messagesListDataSource: threads = [] }) => {
-      const left = withoutId(threads, ThreadId, 'ThreadId');
-      return { messagesListDataSource: left, nodataShow: left.length === 0 };
-    });
+    const left = withoutId(this.state.messagesListDataSource ?? [], ThreadId, 'ThreadId');
+    this.update({ messagesListDataSource: left, nodataShow: left.length === 0 });
+    if (left.length === 0 && this.state.hasMoreRecordsMessages) this._onRefreshMessages();
   }
 
   // One thread

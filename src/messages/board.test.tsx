@@ -28,8 +28,8 @@ test('pages follow the cursor as it came, and a lost one is asked for again', as
   await waitFor(() => expect(shown(screen)).toBe(20));
   await act(() => screen.messagesApi(true));
   expect([shown(screen), screen.state.hasMoreRecordsMessages]).toEqual([25, false]);
-  const last = { after: 10 };
-  expect(await services.bodies(`${BOARD}threads`)).toEqual([{}, { last }, { last }, { last: { after: 20 } }]);
+  const last = { after: 2010 };
+  expect(await services.bodies(`${BOARD}threads`)).toEqual([{}, { last }, { last }, { last: { after: 2020 } }]);
   expect(await services.requests('/user/list/short')).toHaveLength(1);
 });
 

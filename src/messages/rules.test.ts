@@ -1,5 +1,6 @@
 import { namedChips, programChips } from './people/chips';
 import { directoryOf, withPosters } from './posters';
+import { isPlain } from './thread/messagePage';
 import { changesBetween, peopleIn, realPeopleIn, receiversOf } from './recipients';
 import type { ThreadDetail } from './types';
 import { carriedFiles, forwardedText } from './writing/forwarded';
@@ -76,3 +77,11 @@ test.each([
   expect(namedChips(names.map((Name, id) => ({ id, Name })))).toEqual(roles);
   expect(programChips(names.map((name, locationId) => ({ locationId, name })))).toEqual(programs);
 });
+
+test.each([
+  ['<p>BP &lt; 90<br>Call <b>me</b></p>', true],
+  ['<p style="color:red">Now</p>', false],
+  ['<table><tr><td>1</td></tr></table>', false],
+  ['<img src=x>', false],
+  [null, true],
+])('%s can be drawn as text: %s', (html, plain) => expect(isPlain(html)).toBe(plain));

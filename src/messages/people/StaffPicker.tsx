@@ -51,7 +51,7 @@ export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Pa
         idField="id"
         textField="text"
         chosen={staffSelected.map(({ id, text }) => ({ id: id ?? '', name: text ?? '' }))}
-        chosenTitle="Selected Staff"
+        inSheet={{ listTitle: 'Staff List', link: 'Selected Staff' }}
         onTap={this.checkbox}
         onRemove={this.cancelTag}
         searchPlaceholder="Search staff"

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors, DrawingGuard, Icon, IconButton, spacing, Text, touchTarget, type, WebView } from '../../core/ui';
+import { colors, DrawingGuard, Icon, IconButton, spacing, Text, touchTarget, type } from '../../core/ui';
 import { RepliesBadge } from '../RepliesBadge';
 import type { ThreadMessage } from '../types';
-import { messagePage } from './messagePage';
 import { StoredFiles } from './StoredFiles';
 import { Writer } from './Writer';
+import { Written } from './Written';
 
 interface Props {
   message: ThreadMessage;
@@ -30,22 +30,18 @@ function Card({ message, time, heights, onOptions, onThread, onFile }: Props) {
         written={message}
         time={time}
         action={
-          // A long press doesn't reach the text below, which is a page of its own.
+          // Keyboards have no long press, and texts that are pages of their own keep it to themselves.
           <IconButton label="Message Options" onPress={openMenu}>
             <Icon name="more-vert" size={24} color={colors.textSoft} />
           </IconButton>
         }
       />
       <View style={styles.below}>
-        <WebView htmlContent={messagePage(Details)} heights={heights} accessibilityLabel="Message" />
+        <Written html={Details} heights={heights} />
         {Boolean(OriginalMessage?.Name) && (
           <View style={styles.quote}>
             <Text style={type.label}>{OriginalMessage?.Name}</Text>
-            <WebView
-              htmlContent={messagePage(OriginalMessage?.Details)}
-              heights={heights}
-              accessibilityLabel="Answered message"
-            />
+            <Written html={OriginalMessage?.Details} heights={heights} label="Answered message" />
           </View>
         )}
         <StoredFiles names={Attachments} onOpen={onFile} />

@@ -15,17 +15,16 @@ import {
   PagedList,
   ScreenHeader,
   spacing,
-  WebView,
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
 import { realPeopleIn, staffIdOf } from '../recipients';
 import type { MessageThread, ThreadDetail, ThreadMessage } from '../types';
 import { CardReplies } from './CardReplies';
-import { messagePage } from './messagePage';
 import { StoredFiles } from './StoredFiles';
 import { type ThreadAction, ThreadActions } from './ThreadActions';
 import { Writer } from './Writer';
+import { Written } from './Written';
 
 /** From a search only the id is there. */
 type Params = ScreenProps<{ singleMessage?: { ThreadId: Id } }>;
@@ -141,11 +140,7 @@ export default class MessageDetail extends API<Params> {
       <>
         <View style={styles.opening}>
           <Writer written={thread} time={this.postedOn(thread)} />
-          <WebView
-            htmlContent={messagePage(thread.Details, colors.surface)}
-            heights={this.heights}
-            accessibilityLabel="Message"
-          />
+          <Written html={thread.Details} ground={colors.surface} heights={this.heights} />
           <StoredFiles names={thread.Attachments} onOpen={this.openFile} />
         </View>
         <ThreadActions actions={this.actionsOf(detail)} />

@@ -2,13 +2,15 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { wordStartSearch } from '../../search';
 import type { Id } from '../../userInfo';
+import { Badge } from '../basics/Badge';
 import { Button } from '../basics/Button';
+import { Text } from '../basics/Text';
 import { Checkbox } from '../fields/Checkbox';
 import { type Picked, PickedChips } from '../fields/PickedChips';
 import { SearchBar } from '../fields/SearchBar';
 import { Sheet } from '../over/Sheet';
 import { ScreenHeader } from '../page/ScreenHeader';
-import { colors, layout, spacing } from '../theme/tokens';
+import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
 import { type EmptyList, PagedList, type PagedListProps } from './PagedList';
 
 type Paging = Partial<
@@ -38,8 +40,8 @@ interface Props<Row extends object> extends Paging {
   isBusy?: boolean;
   /** Above the list, such as fields that narrow it. */
   above?: ReactNode;
-  /** For long choices: a link with this title opens them, in place of the chips above the list. */
-  chosenTitle?: string;
+  /** For long choices: beside the list's title a link opens them, in place of the chips above the list. */
+  inSheet?: { listTitle: string; link: string };
   onBack: () => void;
   /** Its text is also said when a search finds nothing. */
   empty: EmptyList;
@@ -48,7 +50,7 @@ interface Props<Row extends object> extends Paging {
 /** A whole screen to choose people, roles or the like from. Who shows it holds the choice. */
 export function SelectList<Row extends object>(props: Props<Row>) {
   const { title, idField, textField, chosen, onRemove, onDone, searchPlaceholder, search = wordStartSearch } = props;
-  const { doneTitle = 'Done', isBusy = false, chosenTitle } = props;
+  const { doneTitle = 'Done', isBusy = false, inSheet } = props;
   const [wanted, setWanted] = useState('');
   const rows = props.rows ?? [];
   const found = search(rows, wanted, textField);
@@ -65,9 +67,22 @@ export function SelectList<Row extends object>(props: Props<Row>) {
         right={onDone && <Button type="clear" title={doneTitle} disabled={isBusy} onPress={onDone} />}
       />
       {props.above}
-      {(isSearched || chips) && (
+      {(isSearched || chips || inSheet) && (
         <View style={styles.top}>
-          {chosenTitle === undefined ? chips : chips && <ChosenSheet title={chosenTitle}>{chips}</ChosenSheet>}
+          {inSheet ? (
+            <View style={styles.titles}>
+              <Text accessibilityRole="header" style={type.heading}>
+                {inSheet.listTitle}
+              </Text>
+              {chips && (
+                <ChosenSheet title={inSheet.link} count={chosen.length}>
+                  {chips}
+                </ChosenSheet>
+              )}
+            </View>
+          ) : (
+            chips
+          )}
           {isSearched && <SearchBar value={wanted} placeholder={searchPlaceholder} onChangeText={setWanted} />}
         </View>
       )}
@@ -99,11 +114,15 @@ export function SelectList<Row extends object>(props: Props<Row>) {
   );
 }
 
-function ChosenSheet({ title, children }: { title: string; children: ReactNode }) {
+/** Some of the chosen may be out of sight: their number is always there. */
+function ChosenSheet({ title, count, children }: { title: string; count: number; children: ReactNode }) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Button type="clear" title={title} onPress={() => setOpen(true)} containerStyle={styles.link} />
+      <View style={styles.link}>
+        <Badge label={count} backgroundColor={colors.accent} style={styles.count} />
+        <Button type="clear" title={title} onPress={() => setOpen(true)} buttonStyle={styles.linkText} />
+      </View>
       <Sheet open={isOpen} title={`${title} List`} height="half" onClose={() => setOpen(false)}>
         <ScrollView contentContainerStyle={styles.chosen}>{children}</ScrollView>
       </Sheet>
@@ -130,7 +149,10 @@ export function toggled<Entry extends object>(
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.surface },
   top: { ...layout.column, gap: spacing.md, padding: spacing.lg, paddingBottom: spacing.sm },
-  link: { alignSelf: 'flex-end', marginVertical: -spacing.sm },
+  titles: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  link: { flexDirection: 'row', alignItems: 'center' },
+  count: { alignSelf: 'center' },
+  linkText: { paddingHorizontal: spacing.sm },
   chosen: { padding: spacing.lg },
   row: {
     minHeight: 52,
