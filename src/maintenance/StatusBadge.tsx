@@ -9,4 +9,4 @@ export function StatusBadge({ request }: { request: MrRow | MrDetails }) {
   return label ? <Badge label={label} backgroundColor={color} style={styles.badge} textStyle={styles.text} /> : null;
 }
 
-const styles = StyleSheet.create({ badge: { maxWidth: 130 }, text: { fontFamily: fonts.bold } });
+const styles = StyleSheet.create({ badge: { maxWidth: 130, alignSelf: 'center' }, text: { fontFamily: fonts.bold } });
