@@ -182,3 +182,48 @@ test('a follow-up is handed to the nurses, and marked as done', async ({ page, s
     { TaskTime: '03/07/2025 5:30 AM', TaskDate: '03/08/2025', TimeTaken: 75 },
   ]);
 });
+
+test('whoever lives elsewhere stays with a call that is changed', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openLog(page);
+  const edit = async () => {
+    await button(page, 'More options').nth(1).click();
+    await page.getByRole('menuitem', { name: 'Edit' }).click();
+    await button(page, /Walter Abernathy/).click();
+  };
+  const save = async () => {
+    await button(page, 'Save').click();
+    await button(page, 'Done').click();
+    await expect(page.getByText('Showing 10 of 23 records.')).toBeVisible();
+  };
+  await edit();
+  await button(page, 'Back').last().click();
+  await save();
+  await edit();
+  await page.getByRole('checkbox', { name: 'Grace Lee' }).click();
+  await button(page, 'Back').last().click();
+  await save();
+  const sent = await services.bodies<{ perSupportedIds: string }>('/oncall-logs/save');
+  expect(sent.map(({ perSupportedIds }) => perSupportedIds)).toEqual(['11,19', '11,12,19']);
+});
+
+test('a PDF is attached to a stored call, and shown in the browser', async ({ page, services, signedIn }) => {
+  await signedIn();
+  await openLog(page);
+  await button(page, /^Maple House Medical/)
+    .first()
+    .click();
+  await button(page, 'Add an attachment').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Files').click();
+  const pdf = Buffer.from('%PDF-1.4\n1 0 obj<<>>endobj\ntrailer<<>>\n%%EOF');
+  await (await chooser).setFiles({ name: 'report.final.pdf', mimeType: 'application/pdf', buffer: pdf });
+  await button(page, 'Open report.final.pdf').click();
+  await expect(page.locator('iframe[title="PDF"]')).toHaveAttribute('src', /^blob:/);
+  await button(page, 'Close preview').click();
+
+  // What only calls itself a PDF is not run.
+  await services.next({ path: '/files/', body: '<script>alert(1)</script>' });
+  await button(page, 'Open report.final.pdf').click();
+  await expect(page.getByText('Failed to load PDF.')).toBeVisible();
+});

@@ -9,15 +9,7 @@ import type { Id, UserInfo } from '../core/userInfo';
 import { API } from './attachments/API';
 import { UPLOAD_FAILED } from './attachments/Attachments';
 import type { PickedFile } from './attachments/pickedFiles';
-import {
-  callBody,
-  type CallEdits,
-  type CallFields,
-  type Known,
-  lacksPerson,
-  missingIn,
-  type Mentions,
-} from './callFields';
+import { callBody, type CallEdits, type CallFields, type Known, lacksPerson, type Mentions } from './callFields';
 import { CallForm } from './CallForm';
 import { isPersonalSupport } from './callRules';
 import { findSavedCall } from './findSavedCall';
@@ -76,9 +68,11 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
     this.setState(({ files }) => ({ files: files.filter((file) => file.name !== name || file.storedWith) }));
   }
 
+  showErrors() {
+    this.setState({ hasErrors: true });
+  }
   async save(fields: CallFields, known: Known) {
     const { edits } = this.state;
-    if (missingIn(this.call, fields, known, edits)) return this.setState({ hasErrors: true });
     if (lacksPerson(fields)) return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
     await this.saveBy(
@@ -171,6 +165,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
           onMention={this.mention}
           onFile={this.addFile}
           onRemoveFile={this.removeFile}
+          onMissing={this.showErrors}
           onSave={this.save}
         />
         {this.saveWindow({ working, sendsFiles: working === UPLOADING, onDone: this.prevScreen })}

@@ -1,9 +1,20 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useCustomLabel } from '../core/agencyWords';
-import { isEmpty } from '../core/helpers';
 import { addResidentName, getNonDeletedItems, validateForm } from '../core/onCallLog/helpers';
 import type { ProgramTreeNode } from '../core/programs/tree';
-import { Field, FormPage, Loader, Loadercomponent, NotAllLoaded, ThemedButton } from '../core/ui';
+import {
+  colors,
+  Field,
+  FormPage,
+  type FormPageHandle,
+  Loader,
+  Loadercomponent,
+  NotAllLoaded,
+  Text,
+  ThemedButton,
+  type,
+} from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { Attachments } from './attachments/Attachments';
 import type { PickedFile } from './attachments/pickedFiles';
@@ -12,6 +23,8 @@ import {
   type CallEdits,
   type CallFields,
   isProgramKnown,
+  missingIn,
+  peopleElsewhere,
   type Known,
   type Mentions,
   withPeople,
@@ -40,6 +53,8 @@ interface Props {
   onMention: (field: keyof Mentions, ids: Id[]) => void;
   onFile: (file: PickedFile) => void;
   onRemoveFile: (file: PickedFile) => void;
+  /** "Save" was pressed too early. */
+  onMissing: () => void;
   onSave: (fields: CallFields, known: Known) => void;
 }
 
@@ -51,12 +66,13 @@ export function CallForm(props: Props) {
   const people = usePeople(call?.programId);
   const [open, setOpen] = useState<'program' | 'subType'>();
   const close = () => setOpen(undefined);
+  const page = useRef<FormPageHandle>(null);
   if (isLoading) return <Loader />;
 
   const known: Known = { ...lookups, offered: people.offered };
   const fields = callFields(call, known, edits);
   const { staff, types, programs } = lookups;
-  const [type] = fields.typeOfCall ?? [];
+  const [callType] = fields.typeOfCall ?? [];
   const isEdit = call !== undefined;
 
   const chooseProgram = (program: ProgramTreeNode) => {
@@ -68,18 +84,26 @@ export function CallForm(props: Props) {
     onChange(withType(fields, edits, types));
     if (types.length > 0 && fields.program) people.load(fields.program.id ?? call?.programId);
   };
-  const field = (title: string, value: unknown, drawn: ReactNode) => (
-    <Field title={title} required="*" error={hasErrors && isEmpty(value) && 'Required'}>
+  const missing = missingIn(call, fields, known, edits);
+  const save = () => {
+    if (missing.length === 0) return props.onSave(fields, known);
+    props.onMissing();
+    // The field may be what could not be loaded; the way to it stands at the top.
+    if (isLost) page.current?.scrollToTop();
+    else page.current?.showField(missing[0]);
+  };
+  const field = (title: string, name: keyof CallFields, drawn: ReactNode) => (
+    <Field title={title} name={name} required="*" error={hasErrors && missing.includes(name) && 'Required'}>
       {drawn}
     </Field>
   );
 
   return (
-    <FormPage>
+    <FormPage ref={page}>
       {isLost && <NotAllLoaded onRetry={retry} />}
       {field(
         'Date',
-        fields.date,
+        'date',
         <DatePickerComponent
           title="Date"
           placeholder="--Select Date--"
@@ -89,7 +113,7 @@ export function CallForm(props: Props) {
       )}
       {field(
         'Time',
-        fields.time,
+        'time',
         <TimePickerComponent
           title="Time"
           placeholder="--Select Time--"
@@ -101,7 +125,7 @@ export function CallForm(props: Props) {
       )}
       {field(
         'Program',
-        fields.program,
+        'program',
         <DropdownField
           label="Program"
           placeholder="Select Program"
@@ -112,7 +136,7 @@ export function CallForm(props: Props) {
       {Boolean(staff?.length) &&
         field(
           'Staff Calling',
-          fields.staffCalling,
+          'staffCalling',
           <SelectStaffFeild
             singleSelect
             isEditableMode={isEdit}
@@ -126,7 +150,7 @@ export function CallForm(props: Props) {
       {Boolean(types?.parent.length) &&
         field(
           'Type of Call',
-          fields.typeOfCall,
+          'typeOfCall',
           <SelectTypeFeild
             singleSelect
             isEditableMode={isEdit}
@@ -137,10 +161,10 @@ export function CallForm(props: Props) {
             onClose={chooseType}
           />,
         )}
-      {needsSubType(types, type) &&
+      {needsSubType(types, callType) &&
         field(
           'Sub Type of Call',
-          fields.subTypeOfCall,
+          'subTypeOfCall',
           <DropdownField
             label="Sub Type of Call"
             placeholder="Select Options"
@@ -152,15 +176,22 @@ export function CallForm(props: Props) {
         (people.offered ? (
           field(
             resLabel(0),
-            fields.individuals,
-            <SelectIndividualsFeild
-              isEditableMode={isEdit}
-              data={people.offered}
-              selctedData={fields.individuals}
-              placeHolderText={`Select ${resLabel(0)}`}
-              title={`Select ${resLabel(1)}`}
-              onClose={(individuals) => onChange(withPeople(fields, individuals))}
-            />,
+            'individuals',
+            <>
+              <SelectIndividualsFeild
+                isEditableMode={isEdit}
+                data={people.offered}
+                selctedData={fields.individuals}
+                placeHolderText={`Select ${resLabel(0)}`}
+                title={`Select ${resLabel(1)}`}
+                onClose={(individuals) => onChange(withPeople(fields, individuals))}
+              />
+              {peopleElsewhere(call, fields, known, edits).length > 0 && (
+                <Text style={styles.elsewhere}>
+                  The call is also about somebody of another program, who stays with it.
+                </Text>
+              )}
+            </>,
           )
         ) : people.isLost ? (
           <NotAllLoaded onRetry={people.retry} />
@@ -182,11 +213,7 @@ export function CallForm(props: Props) {
         ) : (
           <NewFiles files={props.files} onSelect={props.onFile} onRemove={props.onRemoveFile} />
         ))}
-      <ThemedButton
-        title="Save"
-        disabled={hasErrors && !validateForm(fields)}
-        onPress={() => props.onSave(fields, known)}
-      />
+      <ThemedButton title="Save" disabled={hasErrors && !validateForm(fields)} onPress={save} />
       {open === 'program' && (
         <Program
           selectedProgram={call && isProgramKnown(call, programs) ? fields.program : null}
@@ -196,7 +223,7 @@ export function CallForm(props: Props) {
       )}
       <DropdownModal
         showModal={open === 'subType'}
-        listFTOfItem={getNonDeletedItems(subTypesOf(types, type))}
+        listFTOfItem={getNonDeletedItems(subTypesOf(types, callType))}
         selectedValue={fields.subTypeOfCall?.id}
         onClose={close}
         onSuccess={(subTypeOfCall) => {
@@ -228,3 +255,5 @@ function usePeople(programId: Id | undefined) {
     retry: () => load(asked),
   };
 }
+
+const styles = StyleSheet.create({ elsewhere: { ...type.small, color: colors.textSoft } });

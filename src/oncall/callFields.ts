@@ -1,11 +1,11 @@
 /** A call as its form holds it: what is stored, with what the person has changed laid over it. */
+import { isEmpty } from '../core/helpers';
 import {
   filterStaffById,
   filterStaffByMultipleIds,
   findProgramById,
   getFormattedDate,
   getFormattedTime,
-  validateForm,
 } from '../core/onCallLog/helpers';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { Id, UserInfo } from '../core/userInfo';
@@ -132,33 +132,51 @@ function keepsPeople(call: OnCallLogRecord, { residents }: Known, edits: CallEdi
   return !residents || !edits.hasNewSubType;
 }
 
-type Missing = 'individuals' | 'subTypeOfCall' | 'needed';
+const NEEDED = ['date', 'time', 'program', 'staffCalling', 'typeOfCall'] as const;
 
-/** The first thing that keeps the call from being saved. */
+/** What keeps the call from being saved, in the form's order. */
 export function missingIn(
   call: OnCallLogRecord | undefined,
   fields: CallFields,
   known: Known,
   edits: CallEdits,
-): Missing | undefined {
-  if (!validateForm(fields)) return 'needed';
-  if (!fields.individuals?.length && !(call && keepsPeople(call, known, edits))) return 'individuals';
-  if (!fields.subTypeOfCall && needsSubType(known.types, fields.typeOfCall?.[0])) return 'subTypeOfCall';
-  return undefined;
+): (keyof CallFields)[] {
+  const hasPeople = Boolean(fields.individuals?.length) || (call !== undefined && keepsPeople(call, known, edits));
+  const lacksSubType = !fields.subTypeOfCall && needsSubType(known.types, fields.typeOfCall?.[0]);
+  return [
+    ...NEEDED.filter((name) => isEmpty(fields[name])),
+    ...(lacksSubType ? (['subTypeOfCall'] as const) : []),
+    ...(hasPeople ? [] : (['individuals'] as const)),
+  ];
 }
 
 /** Nobody can be given personal support. */
 export const lacksPerson = ({ typeOfCall, individuals }: CallFields): boolean =>
   isPersonalSupport(typeOfCall?.[0]) && individuals?.[0]?.residentId === NOBODY.residentId;
 
-/** People whom the form could not offer stay with the call, unless it moves to another program or is about nobody. */
+/** People whom the form can't offer stay with the call, unless it moves to another program or is about nobody. */
+export function peopleElsewhere(
+  call: OnCallLogRecord | undefined,
+  fields: CallFields,
+  known: Known,
+  edits: CallEdits,
+): string[] {
+  const isMoved = call && edits.program && edits.program.id !== call.programId;
+  if (
+    !call ||
+    !known.offered ||
+    isMoved ||
+    fields.individuals?.some(({ residentId }) => residentId === NOBODY.residentId)
+  )
+    return [];
+  const offered = new Set(known.offered.map(({ residentId }) => String(residentId)));
+  return peopleIn(call.perSupportedIds).filter((id) => !offered.has(id));
+}
+
 function peopleToSave(call: OnCallLogRecord | undefined, fields: CallFields, known: Known, edits: CallEdits) {
   if (call && !edits.hasNewPeople) return call.perSupportedIds;
   const chosen = (fields.individuals ?? []).map(({ residentId }) => String(residentId));
-  const isElsewhere = call && edits.program && edits.program.id !== call.programId;
-  if (!call || isElsewhere || chosen.includes(String(NOBODY.residentId))) return chosen.join();
-  const offered = new Set(known.offered?.map(({ residentId }) => String(residentId)));
-  return [...chosen, ...peopleIn(call.perSupportedIds).filter((id) => !offered.has(id))].join();
+  return [...chosen, ...peopleElsewhere(call, fields, known, edits)].join();
 }
 
 export function callBody(

@@ -67,7 +67,11 @@ export function ListingCard({ data, handleRefresh, onComplete }: Props) {
           {Boolean(schedule?.dueDate) && <Text style={styles.line}>{`Due ${dateText(schedule?.dueDate)}`}</Text>}
         </Pressable>
         <View style={styles.side}>
-          {state === 'Completed' && <Badge label={state} backgroundColor={colors.success} />}
+          {state === 'Completed' && (
+            <View style={styles.status}>
+              <Badge label={state} backgroundColor={colors.success} />
+            </View>
+          )}
           {state === 'Incomplete' && (
             <Pressable
               accessibilityRole="button"

@@ -19,11 +19,13 @@ export const PickedNames = ({ title, names, shown = 2, hasMore = names.length > 
   <Pressable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.card}>
     {title !== '' && <Text style={styles.title}>{title}</Text>}
     <View style={styles.row}>
-      {names.slice(0, shown).map((name, index) => (
-        <Text key={index} numberOfLines={1} style={styles.tag}>
-          {name}
-        </Text>
-      ))}
+      <View style={styles.names}>
+        {names.slice(0, shown).map((name, index) => (
+          <Text key={index} numberOfLines={1} style={styles.tag}>
+            {name}
+          </Text>
+        ))}
+      </View>
       {hasMore && (
         <View style={styles.more}>
           <Icon name="chevron-right" size={20} color={colors.text} accessibilityLabel="More" />
@@ -45,9 +47,10 @@ const styles = StyleSheet.create({
   },
   title: { ...type.label, color: colors.textSoft },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  names: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   tag: {
     ...type.body,
-    flexShrink: 1,
+    maxWidth: '100%',
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.xs,
     borderRadius: radius.sm,
@@ -56,7 +59,6 @@ const styles = StyleSheet.create({
   more: {
     width: 28,
     height: 28,
-    marginLeft: 'auto',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,

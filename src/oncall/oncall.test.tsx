@@ -1,0 +1,204 @@
+import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { showMessage } from '../core/ui/over/banner';
+import { openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import AddOrEditOnCallLog from './AddOrEditOnCallLog';
+import { API } from './attachments/API';
+import type { PickedFile } from './attachments/pickedFiles';
+import type { CallFields } from './callFields';
+import OnCallLog from './OnCallLog';
+import OnCallLogComment from './OnCallLogComment';
+import OnCallLogDetail from './OnCallLogDetail';
+import type { OCLPermissions as Rights, OnCallFileRecord } from './types';
+
+/** The phone's files are there; the storage takes what it is sent. */
+jest.mock('../core/files/transfer', () => ({
+  transfer: { fromAddress: async () => ({ send: async () => 200, discard: () => {} }) },
+}));
+jest.mock('expo-image-picker', () => ({}));
+jest.mock('expo-document-picker', () => ({}));
+jest.mock('../core/ui/over/banner', () => ({
+  ...jest.requireActual('../core/ui/over/banner'),
+  showMessage: jest.fn(),
+}));
+jest.mock('../core/session', () => ({ signOut: jest.fn(async () => {}) }));
+
+const services = useServices();
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(showMessage).mockClear();
+});
+
+const OCLPermissions = { uploadAttachment: true, viewAttachment: true } as Rights;
+const SAVE = '/auth/api/oncall-logs/save';
+
+const fields: CallFields = {
+  date: '03/06/2024',
+  time: '9:05 AM',
+  program: { id: 7, label: 'Maple House' },
+  staffCalling: [{ id: 16, firstName: 'Colin', lastName: 'Marsh', isActive: true }],
+  typeOfCall: [{ id: 67700, title: 'Personal Support', isDeleted: false }],
+  subTypeOfCall: null,
+  individuals: [{ residentId: 11 }, { residentId: 12 }],
+  description: 'Ask @Priya Raman',
+  action: '',
+};
+const file = (name: string): PickedFile => ({ name, type: 'image', uri: 'file:///x', mimeType: 'image/png' });
+
+describe('a new call', () => {
+  const open = async () => {
+    const opened = await openScreen(AddOrEditOnCallLog, {}, { OCLPermissions });
+    const save = (changed: Partial<CallFields> = {}) => act(() => opened.screen.save({ ...fields, ...changed }, {}));
+    return { ...opened, save };
+  };
+
+  test('whose answer got lost is found again, and not stored a second time', async () => {
+    const { screen, save } = await open();
+    const { localServices } = jest.requireActual<{ localServices: () => string }>('../core/config/localServices');
+    const body = {
+      id: 0,
+      action: '',
+      des: fields.description,
+      staffId: 16,
+      programId: 7,
+      perSupportedIds: '11,12',
+      typeId: 67700,
+      subTypeId: 0,
+      logDateTime: '03/06/2024 9:05 AM',
+      managerId: 12,
+      desMenIds: '',
+      actionMenIds: '',
+      items: [],
+      selectedItems: [],
+      actionArr: [],
+    };
+    const headers = { Authorization: 'Bearer T-staff', 'Content-Type': 'application/json' };
+    await fetch(localServices() + SAVE, { method: 'POST', headers, body: JSON.stringify(body) });
+    await services.forget();
+    await services.next({ path: SAVE, drop: true });
+    await save();
+    expect(screen.state.successMsg).toBe('On Call Log Saved Successfully.');
+    act(() => screen.closeSaving());
+    await save();
+    expect(await services.requests(SAVE)).toHaveLength(1);
+  });
+
+  test('is changed, not stored anew, after its files were refused; nobody is told twice', async () => {
+    const { screen, save } = await open();
+    act(() => ['a.png', 'b.png'].forEach((name) => screen.addFile(file(name))));
+    act(() => screen.mention('description', [15]));
+    await services.next({ path: '/main/api/s3files/upload-url', status: 500 });
+    await save();
+    expect(screen.state.successMsg).toBe('Error uploading attachments. Please try again.');
+    act(() => screen.closeSaving());
+    await save({ description: 'Ask @Priya Raman soon' });
+    const [first, second] = await services.bodies<{ id: number }>(SAVE);
+    const stored = (await services.bodies<{ id: number }>('/call-log-recorded'))[0].id;
+    expect([first.id, second.id, stored > 0]).toEqual([0, stored, true]);
+    expect(await services.requests('/notify')).toHaveLength(2);
+    expect(await services.requests('/file/save/')).toHaveLength(2);
+  });
+
+  test('of personal support must be about somebody', async () => {
+    const { save } = await open();
+    await save({ individuals: [{ residentId: 0, residentName: 'N/A' }] });
+    expect(seen.getByText('Please select at least one Resident.')).toBeOnTheScreen();
+    expect(await services.requests(SAVE)).toEqual([]);
+  });
+});
+
+describe('the list', () => {
+  test('keeps its rows when a further page is lost, and asks for it again', async () => {
+    const { screen } = await openScreen(OnCallLog);
+    await waitFor(() => expect(screen.state.calls).toHaveLength(10));
+    await services.next({ path: '/main/api/oncall-logs/list', status: 500 });
+    act(() => screen.loadMore());
+    await waitFor(() => expect(screen.state.callsLoading).toBe(false));
+    expect(screen.state.calls).toHaveLength(10);
+    act(() => screen.loadMore());
+    await waitFor(() => expect(screen.state.calls).toHaveLength(20));
+    const asked = await services.bodies<{ skip: number }>('/oncall-logs/list');
+    expect(asked.map(({ skip }) => skip)).toEqual([0, 10, 10]);
+  });
+
+  test('shows what was asked for last, whichever answer comes first', async () => {
+    await services.next({ path: '/main/api/oncall-logs/list', held: true, body: [{ id: 1, title: 'Old filter' }] });
+    const { screen } = await openScreen(OnCallLog);
+    await services.asked('/oncall-logs/list');
+    act(() => screen.refresh());
+    await waitFor(() => expect(screen.state.calls).toHaveLength(10));
+    await services.release();
+    await services.answered('/oncall-logs/list', 2);
+    expect(screen.state.calls).toHaveLength(10);
+  });
+});
+
+test('a call that did not come has neither menu nor files, and can be asked for again', async () => {
+  await services.next({ path: '/main/api/oncall-logs/get', status: 500 });
+  await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions });
+  fireEvent.press(await seen.findByText('Try again'));
+  expect(await seen.findByText('bathroom floor.png')).toBeOnTheScreen();
+  expect(await services.bodies('/oncall-logs/get')).toEqual([812, 812]);
+});
+
+test('a refused comment keeps its text; one whose answer got lost is not written twice', async () => {
+  const { screen } = await openScreen(OnCallLogComment, { Details: 'All is well' }, { id: 812, programId: 7 });
+  const add = () => act(async () => screen.handleAddItem());
+  await services.next({ path: '/comments/live/add', status: 500 });
+  await add();
+  expect(await seen.findByText('Failed to add the comment')).toBeOnTheScreen();
+  expect(screen.state.Details).toBe('All is well');
+  await services.next({ path: '/comments/live/add', drop: true });
+  const threads = [{ ThreadId: 77, Name: 'Nora', PostedDate: '03/06/2024 09:00 AM', Details: 'All is well' }];
+  await services.next({ path: '/comments/live/section-conversations', body: { threads }, times: 2 });
+  await add();
+  await waitFor(() => expect(screen.state.Details).toBe(''));
+});
+
+describe('a file of a call', () => {
+  const api = new API();
+  const profile = { alfId: 244 };
+  const upload = async (name = 'report.final.pdf') => {
+    const ended = { success: jest.fn(), failure: jest.fn() };
+    await api.uploadattachmentToS3('file:///x', 'file', name, 7, 812, profile, ended.success, ended.failure);
+    return ended;
+  };
+
+  test('is stored under the call, and found by its record', async () => {
+    await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions });
+    const { success } = await upload();
+    const [{ path }] = await services.bodies<{ path: string }>('/s3files/upload-url');
+    const key = path.replace('244/Facility/OnCallLogs/812/', '');
+    expect((await services.bodies('/file/save/'))[0]).toEqual({
+      formId: 25,
+      documentId: 812,
+      files: [{ title: 'report.final.pdf', desc: '', name: `report.final|${key}|.pdf|app` }],
+    });
+    const [files] = success.mock.lastCall as [OnCallFileRecord[]];
+    await api.downloadAttachmentFromAws(files.at(-1), success, jest.fn());
+    expect((await services.bodies<{ path: string }>('/s3files/download-url')).at(-1)?.path).toBe(path);
+  });
+
+  test.each([{ status: 403 }, { status: 500 }, { body: null }])(
+    'whose record is answered %j has failed',
+    async (answer) => {
+      await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions });
+      await services.next({ path: '/main/api/file/save/', ...answer });
+      const { success, failure } = await upload();
+      expect([success.mock.calls.length, failure.mock.calls.length]).toEqual([0, 1]);
+    },
+  );
+
+  test('stays in the storage as long as its record does', async () => {
+    await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions });
+    const record = { id: 4401, documentId: 812, fileName: 'a|17.5|.png' } as OnCallFileRecord;
+    const ended = { success: jest.fn(), failure: jest.fn() };
+    const remove = () => api.deleteAttachmentFromAws(record, 7, ended.success, ended.failure);
+    await services.next({ path: '/main/api/file/delete/', status: 500 });
+    await remove();
+    expect([ended.failure.mock.calls.length, await services.requests('delete-file')]).toEqual([1, []]);
+    await remove();
+    expect(ended.success).toHaveBeenCalledTimes(1);
+    expect(await services.bodies('delete-file')).toEqual([{ postId: null, path: '244/Facility/OnCallLogs/812/17.5' }]);
+  });
+});
