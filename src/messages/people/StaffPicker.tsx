@@ -14,6 +14,9 @@ export interface PickerState {
   isLoadingStaff: boolean;
 }
 
+/** Old threads hold entries without an id; they can be taken out, too. */
+const keyOf = (id: Id | null): Id => id ?? '';
+
 export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Params>, S & PickerState> {
   componentDidMount() {
     void this.loadStaff();
@@ -30,7 +33,8 @@ export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Pa
     this.choose(({ staffSelected }) => ({ staffSelected: toggled(staffSelected, { id, text, role }, 'id') }));
   }
   cancelTag(staffId: Id) {
-    this.choose(({ staffSelected }) => ({ staffSelected: staffSelected.filter(({ id }) => id !== staffId) }));
+    const others = ({ id }: Recipient) => keyOf(id) !== staffId;
+    this.choose(({ staffSelected }) => ({ staffSelected: staffSelected.filter(others) }));
   }
 
   protected picker(settings: {
@@ -50,7 +54,7 @@ export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Pa
         rows={isWorking ? [] : rows}
         idField="id"
         textField="text"
-        chosen={staffSelected.map(({ id, text }) => ({ id: id ?? '', name: text ?? '' }))}
+        chosen={staffSelected.map(({ id, text }) => ({ id: keyOf(id), name: text ?? '' }))}
         inSheet={{ listTitle: 'Staff List', link: 'Selected Staff' }}
         onTap={this.checkbox}
         onRemove={this.cancelTag}

@@ -1,12 +1,13 @@
 /** Sending to the message board: attachments first, one after another, then the message, then a push to its readers. */
 import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Ended, SAVE_WINDOW } from '../../base/saving';
 import type { Change, Outcome } from '../../base/screenBase';
 import type { ScreenState } from '../../base/screenState';
 import { type PickedFile, pickDocument, pickPhoto } from '../../core/files/picking';
 import { storeFiles } from '../../core/files/uploads';
 import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
-import { alertDialog, Attachments, colors, confirm, Icon, IconButton } from '../../core/ui';
+import { alertDialog, Attachments, colors, confirm, Icon, IconButton, spacing, touchTarget } from '../../core/ui';
 import type { Id, UserInfo } from '../../core/userInfo';
 import { API, type BoardState } from '../API';
 import { type NewThread, replyAllBody, replyBelowBody, replyToMessageBody, threadBody } from '../bodies';
@@ -191,17 +192,26 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       </IconButton>
     );
   }
+  /** Many files must not take the place of what is written. */
   protected attachments(): ReactElement {
+    const { chosenFiles: files } = this;
+    const { isPreparing = false } = this.state;
     return (
-      <Attachments
-        files={this.chosenFiles}
-        onRemove={this.removeFile}
-        isPreparing={this.state.isPreparing}
-        ways={[
-          { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
-          { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },
-        ]}
-      />
+      <View style={styles.attachments}>
+        {(files.length > 0 || isPreparing) && (
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.files}>
+            <Attachments files={files} onRemove={this.removeFile} isPreparing={isPreparing} ways={[]} />
+          </ScrollView>
+        )}
+        <Attachments
+          files={[]}
+          onRemove={this.removeFile}
+          ways={[
+            { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
+            { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },
+          ]}
+        />
+      </View>
     );
   }
   protected sendWindow(onDone: () => void = this.closeLoaderSuccess): ReactElement {
@@ -209,3 +219,8 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
     return this.saveWindow({ window: SAVE_WINDOW, working: 'Sending Message', saysWhy: true, sendsFiles, onDone });
   }
 }
+
+const styles = StyleSheet.create({
+  attachments: { gap: spacing.sm },
+  files: { flexGrow: 0, maxHeight: 3.5 * touchTarget },
+});
