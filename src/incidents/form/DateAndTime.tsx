@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { spacing } from '../../core/ui';
 
-/** Side by side, the date a little wider. */
+/** Side by side, the date a little wider; below each other where one of them would be cut. */
 export const DateAndTime = ({ children: [date, time] }: { children: [ReactNode, ReactNode] }) => (
   <View style={styles.moment}>
     <View style={styles.date}>{date}</View>
@@ -11,7 +11,7 @@ export const DateAndTime = ({ children: [date, time] }: { children: [ReactNode, 
 );
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: 'row', gap: spacing.sm },
-  date: { flex: 11 },
-  time: { flex: 9 },
+  moment: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  date: { flexGrow: 53, flexBasis: 150 },
+  time: { flexGrow: 47, flexBasis: 140 },
 });
