@@ -97,15 +97,21 @@ export function boardThreads(clock: Clock): BoardThread[] {
     thread(2004, FORGOTTEN, 200, 'Keys of the back door', '<p>They hang in the office now.</p>', {
       to: { null: { id: null, text: null, role: null }, ...lineOf(NORA, 22) },
     }),
+    thread(2005, 16, 205, 'Menu of the week', MENU, {
+      messages: [message(350, 13, 204, '<p>No nuts for <span style="color:#c00">Samuel</span>, please.</p>')],
+    }),
     ...EVERYDAY.map((subject, at) =>
-      thread(2005 + at, [16, 13, 22][at % 3], 210 + 10 * at, subject, `<p>${subject}: see the list in the office.</p>`),
+      thread(2006 + at, [16, 13, 22][at % 3], 210 + 10 * at, subject, `<p>${subject}: see the list in the office.</p>`),
     ),
   ];
 }
 
+const MENU =
+  '<h1>This week</h1><table border="1" cellpadding="6"><tr><td>Monday</td><td>Lentil soup</td></tr>' +
+  '<tr><td>Tuesday</td><td>Fish, potatoes</td></tr></table>';
 const ANSWERS = ['I can, from ten on.', 'Not me, sorry.', 'If somebody takes my Sunday.', 'I will ask at home and tell you.'];
 const EVERYDAY = [
-  'Van back from the garage', 'Menu of the week', 'New gloves have come', 'Fire drill on Monday', 'Choir evening',
+  'Van back from the garage', 'New gloves have come', 'Fire drill on Monday', 'Choir evening',
   'Lost: one blue scarf', 'Shift plan for April', 'Laundry days', 'Visit of the dentist', 'Spare batteries',
   'Garden party', 'Rota of the kitchen', 'First aid course', 'Parking behind the house', 'Heating upstairs',
   'Birthday of Rosa', 'Swimming on Thursdays', 'New phone numbers', 'Holiday lists', 'Coffee fund', 'Welcome, Tobias!',
