@@ -210,7 +210,7 @@ test('both lists are narrowed by one filter, and end with the last report', asyn
   await services.forget();
   await button(page, 'Reset').click();
   await expect(page.getByText('10 - 26 Reports')).toBeVisible();
-  const { ProgramId: _, ...rest } = all;
+  const rest = Object.fromEntries(Object.entries(all).filter(([name]) => name !== 'ProgramId'));
   expect(await services.bodies('/main/api/ir/hcbs/list')).toEqual([{ ...rest, FromDate: '', ToDate: '', skip: 0 }]);
 });
 
