@@ -49,6 +49,9 @@ export class LoadedLists<Rows extends object> {
     return this.hold(this.lists);
   }
 
+  isLoading(name: keyof Rows): boolean {
+    return this.lists[name]?.status === 'loading';
+  }
   /** Ends when the list is there, or could not be had. */
   ended(name: keyof Rows): Promise<void> {
     return this.started[name]?.ended ?? Promise.resolve();

@@ -1,11 +1,12 @@
 /** What the screens of the transportation log share: the lists they choose from, and the way their forms save. */
+import { createRef } from 'react';
 import { Links } from '../base/links';
 import type { SaveWindow } from '../base/saving';
 import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { FetchResult } from '../core/http/useFetch';
 import { LoadedLists, type LoadedList, type Lists, type WantedLists } from '../core/loadedLists';
-import { alertDialog } from '../core/ui';
+import { alertDialog, type FormPageHandle } from '../core/ui';
 import type { Rows } from './lists';
 import { MileageLogSettings } from './settings';
 import type { MileageSettings } from './types';
@@ -14,6 +15,8 @@ export interface MileageState {
   lists?: Lists<Rows>;
   /** From the press of "Save" until its window is closed. */
   disableSaveButton?: boolean;
+  /** Fields say "Required" where something is missing. */
+  showRequiredMsg?: boolean;
   showLoaderOverall?: boolean;
   checkinMsg?: string | boolean;
   errorMsg?: string | boolean;
@@ -37,6 +40,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
   protected readonly offered = new LoadedLists<Rows>(
     (lists) => new Promise<void>((done) => this.update({ lists }, done)),
   );
+  protected readonly page = createRef<FormPageHandle>();
   /** A new record was sent, and nobody knows what became of it. */
   private isUnanswered = false;
 
@@ -77,13 +81,26 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
 
   // Saving
 
-  /** Waits for lists that decide about the record, but not for ever: a trip can always be ended. */
-  protected settled(...names: (keyof Rows)[]): Promise<unknown> {
+  /**
+   * Waits for lists that decide about the record, but not for ever: a trip can always be ended. The window covers the
+   * form meanwhile, or somebody could leave and believe it saved.
+   */
+  protected async settled(...names: (keyof Rows)[]): Promise<void> {
+    if (!names.some((name) => this.offered.isLoading(name))) return;
+    this.update({ showLoaderOverall: true });
+    await this.inTime(...names);
+    this.update({ showLoaderOverall: false });
+  }
+  protected inTime(...names: (keyof Rows)[]): Promise<unknown> {
     return this.atMost(PATIENCE, Promise.all(names.map((name) => this.offered.ended(name))));
   }
   /** The button is free again, and nothing was sent. */
   protected stop(): void {
     this.update({ disableSaveButton: false });
+  }
+  /** The same, and the fields say what is missing; the first of them comes into view. */
+  protected mark(missing: string): void {
+    this.update({ disableSaveButton: false, showRequiredMsg: true }, () => this.page.current?.showField(missing));
   }
   /** The same, and the window says why. */
   protected refuse(failure: string): Promise<unknown> {

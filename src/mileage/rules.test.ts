@@ -95,28 +95,33 @@ describe('a trip with the own car', () => {
   const begun = { startingMileage: '1000', startingLocation: 'Maple House' };
   const ended = { ...begun, endingMileage: '1050', totalMileage: '50', endingLocation: 'Clinic' };
 
-  test.each<[string, Partial<PersonalForm>, object, string | true | undefined]>([
+  test.each<[string, Partial<PersonalForm>, object, string | undefined]>([
     ['is begun', begun, {}, undefined],
     ['is entered whole', ended, {}, undefined],
     ['needs a reading or a distance', { startingLocation: 'x' }, {}, 'Either the starting odometer'],
     ['can’t run backwards', { ...ended, endingMileage: '900' }, {}, 'Ending Odometer Should be Greater'],
     ['can’t begin below 0', { ...ended, startingMileage: '-30' }, {}, 'Starting Odometer must be valid.'],
-    ['ends somewhere', { ...ended, endingLocation: '' }, {}, true],
+    ['ends somewhere', { ...ended, endingLocation: '' }, {}, 'endingLocation'],
     ['went some way', { ...ended, endingMileage: '1000', totalMileage: '' }, {}, 'All Value Must be Valid.'],
-    ['begins somewhere', { startingMileage: '5' }, {}, true],
+    ['begins somewhere', { startingMileage: '5' }, {}, 'startingLocation'],
     [
       'has a plate where it must',
       begun,
       { settings: { ...all, endingDateTime: false, plateNumberMandatory: true } },
-      true,
+      'plateNumber',
     ],
-    ['has an end time where it must', begun, { settings: all }, true],
-    ['has a code where it must', begun, { settings: { ...MileageLogSettings, glCode: true }, glCode: { id: 0 } }, true],
+    ['has an end time where it must', begun, { settings: all }, 'end'],
+    [
+      'has a code where it must',
+      begun,
+      { settings: { ...MileageLogSettings, glCode: true }, glCode: { id: 0 } },
+      'glCode',
+    ],
     ['needs an end to be ended', begun, { isLoaded: true }, 'Either the Ending odometer'],
   ])('%s', (_name, form, asked, problem) => {
-    const found = personalProblem({ ...personalForm(), ...form }, { isLoaded: false, ...asked });
-    if (typeof problem === 'string') expect(found).toContain(problem);
-    else expect(found).toBe(problem);
+    const [told] = Object.values(personalProblem({ ...personalForm(), ...form }, { isLoaded: false, ...asked }) ?? {});
+    if (problem) expect(told).toContain(problem);
+    else expect(told).toBeUndefined();
   });
 
   test('0 stands for "not there", but for where the odometer began', () => {
@@ -174,18 +179,18 @@ describe('a trip with one of the agency’s vehicles', () => {
   };
   const templates = [{ id: 30, title: 'Before', inspectionTemplateOptions: [] }];
 
-  test.each<[string, Partial<AgencyForm>, string | true | undefined]>([
-    ['needs its ending reading', {}, true],
+  test.each<[string, Partial<AgencyForm>, object | undefined]>([
+    ['needs its ending reading', {}, { missing: 'odometer' }],
     ['compares readings as numbers', { endingReading: '100' }, undefined],
-    ['went some way', { endingReading: '95' }, 'Ending Odometer Should be Greater Than Starting Odometer.'],
+    ['went some way', { endingReading: '95' }, { text: 'Ending Odometer Should be Greater Than Starting Odometer.' }],
   ])('%s', (_name, form, problem) => {
-    expect(agencyProblem({ ...agencyForm(trip), ...form }, { isLoaded: true })).toBe(problem);
+    expect(agencyProblem({ ...agencyForm(trip), ...form }, { isLoaded: true })).toEqual(problem);
   });
 
   test('can be ended without the fleet, but not begun', () => {
     expect(vehicleOf([], 42, trip)).toMatchObject({ id: 42, vehicleId: 'VAN-12', readingUnitName: 'Miles' });
     const form = { ...agencyForm(), startingReading: '5' };
-    expect(agencyProblem(form, { isLoaded: false, vehicle: vehicleOf([], 42) })).toBe(true);
+    expect(agencyProblem(form, { isLoaded: false, vehicle: vehicleOf([], 42) })).toEqual({ missing: 'vehicle' });
   });
 
   test('keeps what was inspected until the templates are known', () => {
@@ -223,8 +228,8 @@ describe('one person’s ride', () => {
   test('who pays is asked for only where there is a choice', () => {
     const form = { ...legForm(own), selectedFundingStream: undefined };
     expect(form.selectedProgram).toEqual({ ohId: 7, title: 'Maple House' });
-    const isValid = (isExistFundingStream: boolean) =>
+    const missing = (isExistFundingStream: boolean) =>
       validateMileageLog(form, { settings, isExistFundingStream, isLoaded: true });
-    expect([isValid(true), isValid(false)]).toEqual([false, true]);
+    expect([missing(true), missing(false)]).toEqual(['fundingStream', undefined]);
   });
 });

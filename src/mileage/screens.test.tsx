@@ -97,6 +97,17 @@ describe('ending a trip', () => {
     expect((await ownTrip()).residentMileageLogs).toEqual(mileageLog.residentMileageLogs);
   });
 
+  test('waits for settings under way, which decide about its end', async () => {
+    const mileageLog = await ownTrip();
+    await services.next({ path: SETTINGS, held: true });
+    await openScreen(AddOrEditMileageLog, {}, { isEditable: true, mileageLog });
+    await press('Save');
+    expect(await seen.findByLabelText('Working')).toBeTruthy();
+    expect(await services.requests('/main/api/mileage/save')).toEqual([]);
+    await services.release();
+    expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+  });
+
   test('takes a reading whose field was never left', async () => {
     const mileageLog = { ...(await ownTrip()), startingMileage: 1000, endingMileage: 0, totalMileage: 0 };
     await open(AddOrEditMileageLog, { stepTwo: true, mileageLog });

@@ -164,6 +164,9 @@ export interface FundingOption {
   name: string;
 }
 
+/** What keeps a form from being saved: words, or the field whose mark says it. */
+export type Problem = { text: string } | { missing: string };
+
 export interface ExcessiveMileageNotice {
   id: number;
   value: number;

@@ -36,7 +36,6 @@ interface State extends AgencyForm {
   selectedGlCode?: Code;
   /** The latest date that can be chosen. */
   today: string;
-  showRequiredMsg: boolean;
 }
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
@@ -57,7 +56,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
   componentDidMount() {
     super.componentDidMount();
     // Only the first load covers the form: the field of the vehicle asks again under the hand.
-    void this.settled('vehicles').then(() => this.update({ isLoading: false }));
+    void this.inTime('vehicles').then(() => this.update({ isLoading: false }));
     this.atClose(onNewDay(this.props.navigation, () => this.setState({ today: getCurrentDate() })));
   }
 
@@ -107,11 +106,8 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
     const { state, trip, vehicle, toldSettings: settings, choosesPeople } = this;
     const glCode = state.selectedGlCode;
     const problem = agencyProblem(state, { settings, vehicle, glCode, isLoaded: trip !== undefined });
-    if (problem === true) {
-      this.setState({ showRequiredMsg: true });
-      return this.stop();
-    }
-    if (problem) return void this.refuse(problem);
+    if (problem && 'missing' in problem) return this.mark(problem.missing);
+    if (problem) return void this.refuse(problem.text);
     const templates = this.list('templates')?.status === 'ready' ? this.rowsOf('templates') : undefined;
     const record = agencyRecord(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
     this.save<AgencyTrip>({
@@ -138,11 +134,12 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
 
   private form() {
     const { state, mileageSetting, trip, vehicle } = this;
-    const { showRequiredMsg, disableSaveButton = false } = state;
+    const { showRequiredMsg = false, disableSaveButton = false } = state;
     const unit = readingUnitMapping(vehicle?.readingUnit);
     const people = this.resLabel(0);
     return (
       <FormPage
+        ref={this.page}
         footer={
           <BottomBar
             other={{ title: 'Clear', onPress: this.resetForm }}
@@ -150,7 +147,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
           />
         }
       >
-        <Field title="Vehicle">
+        <Field name="vehicle" title="Vehicle">
           <AgencyVehicleDropDown
             list={this.list('vehicles')}
             vehicle={vehicle}
@@ -159,7 +156,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
             isRequired={showRequiredMsg && !trip}
           />
         </Field>
-        <Field title={`Odometer ${unit ? `(${unit})` : ''}`}>
+        <Field name="odometer" title={`Odometer ${unit ? `(${unit})` : ''}`}>
           <View style={styles.row}>
             <InputWithOCR
               placeholder="Starting"
@@ -185,7 +182,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
           isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
         />
         {mileageSetting.glCode && (
-          <Field title="Gl Code">
+          <Field name="glCode" title="Gl Code">
             <GlCode
               list={this.list('glCodes')}
               selectedGlCode={state.selectedGlCode}

@@ -10,6 +10,7 @@ import type {
   InspectionOption,
   InspectionTemplate,
   MileageSettings,
+  Problem,
   Reading,
 } from '../types';
 
@@ -67,21 +68,18 @@ interface Asked {
   isLoaded: boolean;
 }
 
-/** What the window says, or true when the marks under the fields say it; nothing when the trip can be saved. */
-export function agencyProblem(
-  form: AgencyForm,
-  { settings, vehicle, glCode, isLoaded }: Asked,
-): string | true | undefined {
+/** Nothing when the trip can be saved. */
+export function agencyProblem(form: AgencyForm, { settings, vehicle, glCode, isLoaded }: Asked): Problem | undefined {
   // Nobody can choose another vehicle for a trip that is under way.
-  if (!isLoaded && !isVehicle(vehicle)) return true;
-  if (!isGiven(form.startingReading)) return true;
-  if (settings?.glCode && !(Number(glCode?.id) > 0)) return true;
+  if (!isLoaded && !isVehicle(vehicle)) return { missing: 'vehicle' };
+  if (!isGiven(form.startingReading)) return { missing: 'odometer' };
+  if (settings?.glCode && !(Number(glCode?.id) > 0)) return { missing: 'glCode' };
   if (!isLoaded) return undefined;
-  if (!isGiven(form.endingReading)) return true;
+  if (!isGiven(form.endingReading)) return { missing: 'odometer' };
   if (!(Math.trunc(Number(form.endingReading)) > Math.trunc(Number(form.startingReading)))) {
-    return 'Ending Odometer Should be Greater Than Starting Odometer.';
+    return { text: 'Ending Odometer Should be Greater Than Starting Odometer.' };
   }
-  return lacksEnd(form, settings) || undefined;
+  return lacksEnd(form, settings) ? { missing: 'end' } : undefined;
 }
 
 interface Sent {

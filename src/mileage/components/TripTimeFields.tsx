@@ -40,7 +40,7 @@ export const TripTimeFields = ({ times, today, onChange, hasEnd, isEndMissing }:
       </View>
     </Field>
     {hasEnd && (
-      <Field title="End Date/Time">
+      <Field name="end" title="End Date/Time">
         <View style={styles.row}>
           <View style={styles.half}>
             <DatePickerComponent

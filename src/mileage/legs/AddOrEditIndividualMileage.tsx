@@ -27,7 +27,6 @@ interface Params {
 interface State extends LegForm {
   /** Chosen here. Until then the ride's own code stands. */
   customeCodeItem?: Code;
-  showRequiredMsg: boolean;
 }
 
 const NOTHING_BELOW = { selectedProgram: undefined, selectedFundingStream: undefined };
@@ -41,7 +40,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
     return (mileageLog?.residentMileageLogsDTO ?? []).find(({ id }) => sameId(id, logId));
   }
   startState() {
-    return { ...legForm(this.individualLog), showRequiredMsg: false };
+    return legForm(this.individualLog);
   }
 
   // Lists
@@ -108,7 +107,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
   resetForm() {
     const leg = this.individualLog;
     this.edit(leg ? legForm(leg) : { ...legForm(), startingReading: '', startingLocation: '' });
-    if (leg) this.setState({ showRequiredMsg: false });
+    if (leg) this.update({ showRequiredMsg: false });
   }
 
   // Saving
@@ -120,10 +119,8 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
     await this.settled('customCodes', 'fundingStreams');
     const { state, individualLog: leg, mileageSetting, isExistFundingStream, customCode: code } = this;
     const isLoaded = leg !== undefined;
-    if (!validateMileageLog(state, { settings: mileageSetting, isExistFundingStream, isLoaded })) {
-      this.setState({ showRequiredMsg: true });
-      return this.stop();
-    }
+    const missing = validateMileageLog(state, { settings: mileageSetting, isExistFundingStream, isLoaded });
+    if (missing) return this.mark(missing);
     if (mileageSetting.customCode && !code) {
       return void this.refuse(`${mileageSetting.customCodeLabel ?? ''} is Required.`);
     }
@@ -150,6 +147,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
           closeLabel="Odometer Log List"
         />
         <FormPage
+          ref={this.page}
           footer={
             <BottomBar
               other={{ title: 'Clear', onPress: this.resetForm }}
@@ -168,11 +166,11 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
 
   private whoAndWhoPays() {
     const { state, mileageSetting, individualLog: leg, residentId } = this;
-    const { showRequiredMsg, selectedProgram } = state;
+    const { showRequiredMsg = false, selectedProgram } = state;
     const person = this.resLabel(1);
     return (
       <>
-        <Field title={person}>
+        <Field name="individual" title={person}>
           <MileageLogIndividuals
             individualLabel={person}
             list={this.list('individuals')}
@@ -182,7 +180,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
             isRequired={showRequiredMsg}
           />
         </Field>
-        <Field title="Program">
+        <Field name="program" title="Program">
           <ProgramByResident
             list={this.list('programs')}
             selectedProgram={selectedProgram}
@@ -192,7 +190,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
           />
         </Field>
         {mileageSetting.individualFundingStream && (
-          <Field title="Funding Stream">
+          <Field name="fundingStream" title="Funding Stream">
             <FundingStream
               list={this.list('fundingStreams')}
               selectedFundingStream={state.selectedFundingStream}
@@ -208,10 +206,10 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
 
   private way() {
     const { state, mileageSetting, individualLog: leg } = this;
-    const { showRequiredMsg, startingLocation, endingLocation } = state;
+    const { showRequiredMsg = false, startingLocation, endingLocation } = state;
     return (
       <>
-        <Field title="Odometer">
+        <Field name="odometer" title="Odometer">
           <View style={styles.row}>
             <InputWithOCR
               placeholder="Starting Odometer"
@@ -229,7 +227,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
             )}
           </View>
         </Field>
-        <Field title="Starting Location">
+        <Field name="startingLocation" title="Starting Location">
           <TextInput
             placeholder="Starting Location"
             value={startingLocation ?? ''}
@@ -238,7 +236,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
           <RequiredMark isMissing={showRequiredMsg && mileageSetting.startingLocation && !startingLocation} />
         </Field>
         {leg && (
-          <Field title="Ending Location">
+          <Field name="endingLocation" title="Ending Location">
             <TextInput
               placeholder="Ending Location"
               value={endingLocation ?? ''}
@@ -266,7 +264,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
           onRetry={codes?.retry}
           onPressAction={this.handleCode}
         />
-        <RequiredMark isMissing={this.state.showRequiredMsg && !this.customCode} />
+        <RequiredMark isMissing={Boolean(this.state.showRequiredMsg) && !this.customCode} />
       </Field>
     );
   }

@@ -44,17 +44,22 @@ interface Asked {
   isLoaded: boolean;
 }
 
-/** The marks under the fields say what is missing. */
-export function validateMileageLog(form: LegForm, { settings, isExistFundingStream, isLoaded }: Asked): boolean {
+/** The first field that lacks what the agency asks for; its mark says so. Nothing when all is there. */
+export function validateMileageLog(
+  form: LegForm,
+  { settings, isExistFundingStream, isLoaded }: Asked,
+): string | undefined {
   const { selectedIndividuals, selectedProgram, selectedFundingStream } = form;
-  return (
-    selectedIndividuals.length > 0 &&
-    !(settings?.individualProgram && !(Number(selectedProgram?.ohId) > 0)) &&
-    !(settings?.individualFundingStream && isExistFundingStream && !(Number(selectedFundingStream?.id) > 0)) &&
-    isThere(form.startingReading) &&
-    !(settings?.startingLocation && !isThere(form.startingLocation)) &&
-    (!isLoaded || (isThere(form.endingReading) && !(settings?.endingLocation && !isThere(form.endingLocation))))
-  );
+  if (selectedIndividuals.length === 0) return 'individual';
+  if (settings?.individualProgram && !(Number(selectedProgram?.ohId) > 0)) return 'program';
+  if (settings?.individualFundingStream && isExistFundingStream && !(Number(selectedFundingStream?.id) > 0)) {
+    return 'fundingStream';
+  }
+  if (!isThere(form.startingReading)) return 'odometer';
+  if (settings?.startingLocation && !isThere(form.startingLocation)) return 'startingLocation';
+  if (!isLoaded) return undefined;
+  if (!isThere(form.endingReading)) return 'odometer';
+  return settings?.endingLocation && !isThere(form.endingLocation) ? 'endingLocation' : undefined;
 }
 
 interface Sent {

@@ -28,7 +28,6 @@ interface State extends PersonalForm {
   selectedGlCode?: Code;
   /** The latest date that can be chosen. */
   today: string;
-  showRequiredMsg: boolean;
 }
 
 const fields: Record<Figure, keyof Figures> = {
@@ -37,8 +36,6 @@ const fields: Record<Figure, keyof Figures> = {
   Total: 'totalMileage',
 };
 const FIGURES: readonly Figure[] = ['Start', 'End', 'Total'];
-
-const warn = (text: string) => alertDialog('WARNING', text);
 
 /** Begins a trip with the own car, ends it, or corrects it. */
 export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State> {
@@ -112,9 +109,9 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
     const { state, trip, toldSettings: settings, choosesPeople } = this;
     const glCode = state.selectedGlCode;
     const problem = personalProblem(state, { settings, glCode, isLoaded: trip !== undefined });
+    if (problem && 'missing' in problem) return this.mark(problem.missing);
     if (problem) {
-      if (problem === true) this.setState({ showRequiredMsg: true });
-      else warn(problem);
+      alertDialog('WARNING', problem.text);
       return this.stop();
     }
     const { loginId } = this.loginUserInfo;
@@ -128,7 +125,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
 
   render() {
     const { state, mileageSetting, trip, choosesPeople } = this;
-    const { showRequiredMsg, disableSaveButton = false } = state;
+    const { showRequiredMsg = false, disableSaveButton = false } = state;
     const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);
     const people = this.resLabel(0);
     return (
@@ -139,6 +136,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
           closeLabel="Mileage Log List"
         />
         <FormPage
+          ref={this.page}
           footer={
             <BottomBar
               other={{ title: 'Clear', onPress: this.resetForm }}
@@ -170,7 +168,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
               onBlur={() => this.calculateMileage('Total')}
             />
           </Field>
-          <Field title="Starting Location">
+          <Field name="startingLocation" title="Starting Location">
             <TextInput
               placeholder="Starting Location"
               value={state.startingLocation}
@@ -178,7 +176,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
             />
             <RequiredMark isMissing={showRequiredMsg && state.startingLocation === ''} />
           </Field>
-          <Field title="Ending Location">
+          <Field name="endingLocation" title="Ending Location">
             <TextInput
               placeholder="Ending Location"
               value={state.endingLocation}
@@ -201,7 +199,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
             />
           </Field>
           {mileageSetting.glCode && (
-            <Field title="Gl Code">
+            <Field name="glCode" title="Gl Code">
               <GlCode
                 list={this.list('glCodes')}
                 selectedGlCode={state.selectedGlCode}
@@ -222,7 +220,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
             </Field>
           )}
           {mileageSetting.showPlateNumber && (
-            <Field title="License Plate#:">
+            <Field name="plateNumber" title="License Plate#:">
               <TextInput
                 placeholder="License Plate#"
                 value={state.plateNumber}

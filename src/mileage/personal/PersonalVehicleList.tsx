@@ -91,6 +91,7 @@ export default class PersonalVehicleList extends API<ScreenProps, State> {
     this.setState(({ trips }) => ({ sortBy, trips: sortedTrips(trips, sortBy) }));
   }
   openFilterModel() {
+    this.offered.forget(['staff']);
     this.setState({ isFilterVisible: true });
   }
   closeFilterModal() {

@@ -3,7 +3,7 @@ import { momentToday } from '../dates';
 import type { Figures } from '../odometer/readings';
 import { getIndividualArray, legsOf } from '../onBoard';
 import { lacksEnd, sentTimes, type TripTimes, tripTimes } from '../tripTimes';
-import type { Code, Individual, MileageSettings, PersonalTrip, Reading } from '../types';
+import type { Code, Individual, MileageSettings, PersonalTrip, Problem, Reading } from '../types';
 import type { Id } from '../../core/userInfo';
 
 export interface PersonalForm extends TripTimes, Required<Figures> {
@@ -45,28 +45,28 @@ interface Asked {
   isLoaded: boolean;
 }
 
-/** What an alert says, or true when the marks under the fields say it; nothing when the trip can be saved. */
-export function personalProblem(form: PersonalForm, { settings, glCode, isLoaded }: Asked): string | true | undefined {
+/** Nothing when the trip can be saved. */
+export function personalProblem(form: PersonalForm, { settings, glCode, isLoaded }: Asked): Problem | undefined {
   const { startingMileage, endingMileage, totalMileage } = form;
   const [hasStart, hasEnd, hasTotal] = [startingMileage, endingMileage, totalMileage].map(isGiven);
   const [start, end, total] = [startingMileage, endingMileage, totalMileage].map((value) => Math.trunc(Number(value)));
   const lacksPlace = form.endingLocation === '';
 
-  if (lacksEnd(form, settings)) return true;
-  if (!hasStart && !hasTotal) return 'Either the starting odometer or the total mileage is required.';
-  if (hasStart && hasEnd && end < start) return 'Ending Odometer Should be Greater Than Starting Odometer.';
-  if (hasStart && !(start >= 0)) return 'Starting Odometer must be valid.';
-  if (hasEnd && !(end > 0)) return 'Ending Odometer must be valid.';
-  if (hasEnd && lacksPlace) return true;
-  if (hasTotal && !(total > 0)) return 'Total mileage must be valid.';
-  if (hasTotal && lacksPlace) return true;
-  if ([hasStart, hasEnd, hasTotal].filter(Boolean).length === 2) return 'All Value Must be Valid.';
-  if (form.startingLocation === '') return true;
-  if (settings?.plateNumberMandatory && form.plateNumber.trim() === '') return true;
-  if (settings?.glCode && !(Number(glCode?.id) > 0)) return true;
+  if (lacksEnd(form, settings)) return { missing: 'end' };
+  if (!hasStart && !hasTotal) return { text: 'Either the starting odometer or the total mileage is required.' };
+  if (hasStart && hasEnd && end < start) return { text: 'Ending Odometer Should be Greater Than Starting Odometer.' };
+  if (hasStart && !(start >= 0)) return { text: 'Starting Odometer must be valid.' };
+  if (hasEnd && !(end > 0)) return { text: 'Ending Odometer must be valid.' };
+  if (hasEnd && lacksPlace) return { missing: 'endingLocation' };
+  if (hasTotal && !(total > 0)) return { text: 'Total mileage must be valid.' };
+  if (hasTotal && lacksPlace) return { missing: 'endingLocation' };
+  if ([hasStart, hasEnd, hasTotal].filter(Boolean).length === 2) return { text: 'All Value Must be Valid.' };
+  if (form.startingLocation === '') return { missing: 'startingLocation' };
+  if (settings?.plateNumberMandatory && form.plateNumber.trim() === '') return { missing: 'plateNumber' };
+  if (settings?.glCode && !(Number(glCode?.id) > 0)) return { missing: 'glCode' };
   if (!isLoaded) return undefined;
-  if (!hasEnd && !hasTotal) return 'Either the Ending odometer or the total mileage is required.';
-  return lacksPlace || undefined;
+  if (!hasEnd && !hasTotal) return { text: 'Either the Ending odometer or the total mileage is required.' };
+  return lacksPlace ? { missing: 'endingLocation' } : undefined;
 }
 
 interface Sent {
