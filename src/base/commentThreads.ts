@@ -1,7 +1,7 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
 import type { Id } from '../core/userInfo';
 import { indexById, rowsOf, withoutId } from './rows';
-import type { Call } from './screenBase';
+import { type Call, isDone } from './screenBase';
 import type { Row, RowList } from './screenState';
 import { ServiceLog } from './serviceLog';
 
@@ -114,13 +114,16 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     sent?.();
   }
 
-  /** The row goes at once and does not come back when the request fails. */
+  /** The row goes at once. When the request fails it comes back with the thread, and the person is told. */
   protected removeRow(list: RowList, id: Id, path: string, done?: () => void): Promise<void> {
     return this.removeRowBy(list, id, 'id', { host: 'baseUrl', path: path + id, method: 'DELETE' }, done);
   }
   /** The same for services that name their rows and delete them in another way. */
-  protected removeRowBy(list: RowList, id: Id, key: string, call: Call, done?: () => void): Promise<void> {
+  protected async removeRowBy(list: RowList, id: Id, key: string, call: Call, done?: () => void): Promise<void> {
     this.changeRows(list, (rows) => withoutId(rows, id, key));
-    return this.load({ ...call, signedIn: true }, () => done?.());
+    const answer = await this.outcome({ ...call, signedIn: true });
+    if (!answer) return;
+    if (!isDone(answer)) this.showFailure('The comment is not deleted. Open the comments again to see it');
+    if (answer.status > 0) done?.();
   }
 }

@@ -131,13 +131,14 @@ test.each([
   [200, 1],
   [403, 0],
   [500, 0],
-])('a delete answered %s: the picture is deleted %s times', async (status, deletions) => {
+])('a delete answered %s: the picture is deleted %s times, and a failure is told', async (status, deletions) => {
   const post = { id: 801, images: [{ url: 'images/garden.jpg' }] };
   const { screen } = await openProbe({ dataSourcePostsByResident: [post] });
   if (status !== 200) await services.next({ path: '/main/api/vellory/posts/delete', status });
   await act(() => screen.confirmDeletePost(801));
   expect(screen.state.dataSourcePostsByResident).toEqual([]);
   expect(await services.requests('/s3files/pinloom/delete')).toHaveLength(deletions);
+  expect(showMessage).toHaveBeenCalledTimes(1 - deletions);
 });
 
 /** Answers to the same path, in the order of the requests. */

@@ -8,6 +8,7 @@ import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { Alerts } from './alerts';
 import { indexById, withoutId } from './rows';
+import { isDone } from './screenBase';
 import type { Row } from './screenState';
 
 declare module './screenState' {
@@ -178,7 +179,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   async confirmHidePost(postId: Id): Promise<void> {
     if (!postId) return;
     this.takeAway(postId);
-    await this.load({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, signedIn: true }, () => {});
+    const answer = await this.outcome({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, signedIn: true });
+    if (answer && !isDone(answer)) this.showFailure('The post is not hidden. Refresh and try again');
   }
   deletePost(postId: Id): void {
     this.askToDelete(() => void this.confirmDeletePost(postId));
@@ -188,11 +190,11 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const post = FEEDS.flatMap((feed) => this.state[feed] ?? []).find(({ id }) => sameId(id, postId));
     const path = `/api/vellory/posts/delete/${postId}`;
     this.takeAway(postId);
-    await this.load({ host: 'baseUrl', path, method: 'DELETE', signedIn: true }, async (answer) => {
-      const image = post?.images?.[0]?.url;
-      // A post that was not deleted keeps its picture.
-      if (image && answer !== false && answer !== 403) await this.awsService.deleteFileFromServer(image, post.id, true);
-    });
+    const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE', signedIn: true });
+    if (!answer) return;
+    if (!isDone(answer)) return this.showFailure('The post is not deleted. Refresh and try again');
+    const image = post?.images?.[0]?.url;
+    if (image) await this.awsService.deleteFileFromServer(image, post.id, true);
   }
   private takeAway(postId: Id): void {
     const isShown = FEEDS.some((feed) => indexById(this.state[feed], postId) >= 0);

@@ -101,6 +101,9 @@ export interface Outcome<T> {
   body?: T;
 }
 
+/** For requests whose answer says nothing else. */
+export const isDone = ({ status }: Outcome<unknown>): boolean => status >= 200 && status < 300;
+
 /** This request's session is over: nobody waits for its answer. */
 const SIGNED_OUT = Symbol('signed out');
 
