@@ -14,8 +14,8 @@ test('ids in a text are looked up as numbers, in the order of the list', () => {
 });
 
 test('reviews are told apart by who wrote them, notifications by their type', () => {
-  const reviews = [{ staffId: 12 }, { staffId: 7 }];
-  expect(lists.filterByStaffId(reviews, 12)).toEqual([{ staffId: 12 }]);
+  const reviews = [{ staffId: '12' }, { staffId: 7 }];
+  expect(lists.filterByStaffId(reviews, 12)).toEqual([{ staffId: '12' }]);
   expect(lists.filterByStaffIdOwnReports(reviews, 12)).toEqual([{ staffId: 7 }]);
   expect([lists.compareStaffIdWithUpdatedBy(reviews, 7), lists.compareStaffIdWithUpdatedBy(null, 7)]).toEqual([
     true,
@@ -29,6 +29,8 @@ test('reviews are told apart by who wrote them, notifications by their type', ()
 test('a program is found at any depth', () => {
   const tree = [{ id: 1, children: [{ id: 2, children: [{ id: 3, children: null }] }] }, { id: 4 }];
   expect(lists.searchInResponse<{ id: number; children?: never[] | null }>(tree as never, 3)?.id).toBe(3);
+  const byPlace = [{ id: 1, place: 7, children: [{ id: 7, place: 9 }] }];
+  expect(lists.searchInResponse<{ id: number; place: number }>(byPlace, 9, ({ place }) => place)?.id).toBe(7);
   expect(lists.searchInResponse([], 3)).toBeNull();
   expect(() => lists.searchInResponse({} as never, 3)).toThrow('not an array');
 });

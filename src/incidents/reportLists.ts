@@ -1,5 +1,5 @@
 /** Looking things up in the lists that belong to a report. Ids count as the numbers they are, unless told otherwise. */
-import { isEmpty } from '../core/helpers';
+import { isEmpty, sameId } from '../core/helpers';
 import type { Id } from '../core/userInfo';
 
 type List<T> = readonly T[] | null | undefined;
@@ -16,11 +16,15 @@ interface Node<T> {
   id?: Id;
   children?: T[] | null;
 }
-/** The first entry of a tree with the id, a parent before its children. */
-export function searchInResponse<T extends Node<T>>(roots: T[], id: Id): T | null {
+/** The first entry of a tree with the id, a parent before its children. Some know their entries by another id. */
+export function searchInResponse<T extends Node<T>>(
+  roots: T[],
+  id: Id | null | undefined,
+  idOf: (node: T) => Id | undefined = (node) => node.id,
+): T | null {
   if (!Array.isArray(roots)) throw new Error('The provided response is not an array');
   for (const node of roots) {
-    const found = node.id === id ? node : searchInResponse(node.children ?? [], id);
+    const found = sameId(idOf(node), id) ? node : searchInResponse(node.children ?? [], id, idOf);
     if (found) return found;
   }
   return null;
@@ -41,12 +45,12 @@ export function filterByIds<T extends { role: Id }>(idText: string | null | unde
   return (list ?? []).filter(({ role }) => ids.includes(role));
 }
 
-export const filterByStaffId = <T extends { staffId: Id }>(list: List<T>, staffId: Id): T[] =>
-  (list ?? []).filter((one) => one.staffId === staffId);
+export const filterByStaffId = <T extends { staffId: Id }>(list: List<T>, staffId: Id | undefined): T[] =>
+  (list ?? []).filter((one) => sameId(one.staffId, staffId));
 /** Everybody else's. */
-export const filterByStaffIdOwnReports = <T extends { staffId: Id }>(list: List<T>, staffId: Id): T[] =>
-  (list ?? []).filter((one) => String(one.staffId) !== String(staffId));
-export const compareStaffIdWithUpdatedBy = (list: List<{ staffId: Id }>, staffId: Id): boolean =>
+export const filterByStaffIdOwnReports = <T extends { staffId: Id }>(list: List<T>, staffId: Id | undefined): T[] =>
+  (list ?? []).filter((one) => !sameId(one.staffId, staffId));
+export const compareStaffIdWithUpdatedBy = (list: List<{ staffId: Id }>, staffId: Id | undefined): boolean =>
   filterByStaffId(list, staffId).length > 0;
 
 /** An empty list when there is none. */

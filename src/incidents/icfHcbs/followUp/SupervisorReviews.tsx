@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE } from '../../../core/constants';
+import { sameId } from '../../../core/helpers';
 import { onReturn } from '../../../core/navigation/onReturn';
 import {
   alertDialog,
@@ -15,12 +16,12 @@ import {
   SwipeRow,
 } from '../../../core/ui';
 import type { Id } from '../../../core/userInfo';
-import { checkReportStatusValid } from '../../reportLists';
+import { checkReportStatusValid, compareStaffIdWithUpdatedBy } from '../../reportLists';
 import type { SupervisorReview } from '../detail';
 import { deleteSupervisorReviewsAPI, getSupervisorReviews, isDone } from '../sections';
 import { ReportHeader } from './ReportHeader';
 import { ReviewComponent } from './ReviewComponent';
-import { isOwn, visibleReviews } from './reviews';
+import { visibleReviews } from './reviews';
 import { SectionScreen, TRY_AGAIN } from './SectionScreen';
 
 interface State {
@@ -57,7 +58,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
   }
   private mayAdd(): boolean {
     const { reviews, isLost } = this.state;
-    const hasWritten = reviews?.some((review) => isOwn(review, this.loginUserInfo.loginId));
+    const hasWritten = reviews && compareStaffIdWithUpdatedBy(reviews, this.loginUserInfo.loginId);
     return (
       hasWritten === false && !isLost && this.mayChange() && this.checkPermission(this.followUp.reviews.own, TYPE.ADD)
     );
@@ -82,7 +83,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
 
   private actionsOf(review: SupervisorReview): SwipeAction[] {
     const { own, others } = this.followUp.reviews;
-    const module = isOwn(review, this.loginUserInfo.loginId) ? own : others;
+    const module = sameId(review.staffId, this.loginUserInfo.loginId) ? own : others;
     const may = (kind: typeof TYPE.EDIT | typeof TYPE.DELETE) => this.mayChange() && this.checkPermission(module, kind);
     const remove = () => void this.onDeleteAction(review.id);
     const edit = () => this.openForm({ isEdit: true, supervisorReview: review });

@@ -1,6 +1,6 @@
 /** What a filed report says, in words. */
-import { sameId } from '../../../core/helpers';
 import type { Id } from '../../../core/userInfo';
+import { searchInResponse } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 
 interface Node {
@@ -9,14 +9,9 @@ interface Node {
   data?: { currentId?: Id };
   children?: Node[] | null;
 }
-const withAllBelow = (nodes: readonly Node[]): Node[] =>
-  nodes.flatMap((node) => [node, ...withAllBelow(node.children ?? [])]);
-
 /** Reports name a program by either of its ids. */
-export function programName(tree: readonly Node[], id: Id | null | undefined): string | undefined {
-  const all = withAllBelow(tree);
-  return (all.find((node) => sameId(node.id, id)) ?? all.find(({ data }) => sameId(data?.currentId, id)))?.label;
-}
+export const programName = (tree: Node[], id: Id | null | undefined): string | undefined =>
+  (searchInResponse(tree, id) ?? searchInResponse(tree, id, ({ data }) => data?.currentId))?.label;
 
 /** A day alone is stored as its midnight. */
 export const isValidDateTime = (value: string | null | undefined): boolean => {

@@ -1,5 +1,6 @@
 import type { IowaReportDetail } from '../detail';
 import { dayText, smallTimeText, timeText } from './answers';
+import { getFormattedTypes, isValidDateTime, programName } from './communication';
 import {
   emptyNotifications,
   missingAnswers,
@@ -217,4 +218,20 @@ describe('nursing section', () => {
     expect(body).toMatchObject({ nursingFollowUpComments: 'See chart', nursingFollowUpDate: null });
     expect(body).not.toHaveProperty('nursingFollowUp');
   });
+});
+
+test('the report as filed names its types, its place and the time, each if there is one', () => {
+  const groups = [{ types: [{ type: 'Fall' }, { name: 'Injury' }] }, { types: null }, { types: [{ title: '' }] }];
+  expect([getFormattedTypes(groups), getFormattedTypes(null)]).toEqual(['Fall, Injury', '']);
+  const times = ['2025-03-01T14:30:00Z', '2025-03-01T00:00:00', '2025-03-01', null];
+  expect(times.map(isValidDateTime)).toEqual([true, false, false, false]);
+  const tree = [{ id: 1, label: 'Region', data: { currentId: 7 }, children: [{ id: 7, label: 'Maple House' }] }];
+  expect([7, '7', 1, 9, null].map((id) => programName(tree, id))).toEqual([
+    'Maple House',
+    'Maple House',
+    'Region',
+    undefined,
+    undefined,
+  ]);
+  expect(programName([{ id: 1, label: 'Region', data: { currentId: 7 } }], 7)).toBe('Region');
 });
