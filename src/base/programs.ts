@@ -45,7 +45,8 @@ export abstract class Programs<P = object, S = object> extends Session<P, S> {
   async getAssignedProgramswithResidents(): Promise<void> {
     await this.load<ResidentPrograms[]>(
       { host: 'baseUrl', path: '/api/user/residents-with-programs', signedIn: true },
-      (list) => hasRows(list) && this.update({ assignedProgramswithResidents: list }),
+      // Whoever has no program is told so by an empty list.
+      (list) => Array.isArray(list) && this.update({ assignedProgramswithResidents: list }),
     );
   }
   async individualsFilterApi(programId?: Id): Promise<void> {

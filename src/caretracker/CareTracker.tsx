@@ -140,7 +140,8 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   }
 
   pickDate(jumpdate: string) {
-    this.isDayChosen = true;
+    // An iPhone's sheet hands on the day that stands there when it is closed by "Cancel".
+    if (getDateTodayFullPass(jumpdate) !== getDateTodayFullPass(this.state.jumpdate)) this.isDayChosen = true;
     this.setState({ jumpdate }, this.reload);
     void this.storeCaretrackerServicesDates(jumpdate);
   }
@@ -223,7 +224,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   }
 
   render() {
-    const { jumpdate, shiftText, shiftDataSource, selectedIndividual, visibleModal } = this.state;
+    const { jumpdate, shiftId, shiftDataSource, selectedIndividual, visibleModal } = this.state;
     const { caretrackersdataSource: people, caretrackerRefreshing, nodataShow } = this.state;
     const { hasMoreRecordsCaretracker, isLoadingCaretracker, isfilter } = this.state;
     const plural = this.resLabel(0);
@@ -242,7 +243,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
           date={jumpdate}
           onDate={this.pickDate}
           shifts={shiftDataSource}
-          shift={shiftText}
+          shiftId={shiftId}
           onShift={this.pickShift}
         >
           <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />

@@ -154,7 +154,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
   }
 
   render() {
-    const { fName, lName, residentImage, jumpdate, shiftText, shiftDataSource, servicesRefreshing } = this.state;
+    const { fName, lName, residentImage, jumpdate, shiftId, shiftDataSource, servicesRefreshing } = this.state;
     const isAccessAwaited = !this.state.isAccessAsked && !this.seesAll;
     const name = joinedName([fName, lName]);
     return (
@@ -168,7 +168,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
           date={jumpdate}
           onDate={this.pickDate}
           shifts={shiftDataSource}
-          shift={shiftText}
+          shiftId={shiftId}
           onShift={this.pickShift}
         />
         <PagedList

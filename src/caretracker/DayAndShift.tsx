@@ -8,14 +8,14 @@ interface Props {
   date?: string;
   onDate: (date: string) => void;
   shifts?: readonly Shift[];
-  /** The name of the chosen shift. */
-  shift: string;
+  /** The id of the chosen one: several may have the same name. */
+  shiftId: number;
   onShift: (shift: Shift) => void;
   children?: ReactNode;
 }
 
 /** What a list of the care tracker is about: the day, the shift, and whatever narrows it further. */
-export function DayAndShift({ date, onDate, shifts = [], shift, onShift, children }: Props) {
+export function DayAndShift({ date, onDate, shifts = [], shiftId, onShift, children }: Props) {
   const offered = [wholeDay, ...shifts];
   return (
     <View style={styles.bar}>
@@ -25,9 +25,9 @@ export function DayAndShift({ date, onDate, shifts = [], shift, onShift, childre
         </View>
         <ChipRow
           label="Shift"
-          items={offered.map((entry) => ({ key: entry.name, label: entry.name, note: shiftHours(entry) }))}
-          selected={shift}
-          onPick={(name) => onShift(offered.find((entry) => entry.name === name)!)}
+          items={offered.map((entry) => ({ key: entry.id, label: entry.name, note: shiftHours(entry) }))}
+          selected={shiftId}
+          onPick={(picked) => onShift(offered.find(({ id }) => id === picked)!)}
         />
         {children && <View style={styles.field}>{children}</View>}
       </View>

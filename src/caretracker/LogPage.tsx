@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { tidyText } from '../core/names';
 import type { SkinPoint } from '../core/skin/skinPoints';
 import type { LogDetail, LoggedReading } from '../core/types/careTracker';
 import { BodyMap, colors, Icon, layout, spacing, Text, touchTarget, type } from '../core/ui';
@@ -102,10 +103,13 @@ function OptionRow({ text, onPress }: { text: string; onPress?: () => void }) {
   );
 }
 
+/** With its unit, where it has one. */
+export const measured = ({ value, unit }: LoggedReading) => [value, unit].map(tidyText).filter(Boolean).join(' ');
+
 const ReadingLine = ({ reading }: { reading: LoggedReading }) => (
   <Text style={styles.text}>
     <Text style={styles.soft}>{`${reading.readingText}:`}</Text>
-    {` ${reading.value} ${reading.unit}`}
+    {` ${measured(reading)}`}
   </Text>
 );
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { LogDetail } from '../core/types/careTracker';
 import { colors, Sheet, spacing, Text, type } from '../core/ui';
 import { type Half, HalfTabs } from './HalfTabs';
-import { NumberedTexts } from './LogPage';
+import { measured, NumberedTexts } from './LogPage';
 
 interface Props {
   /** Nothing keeps the sheet closed. */
@@ -21,10 +21,10 @@ export function OptionSheet({ option, tab, onTab, onClose }: Props) {
       <ScrollView contentContainerStyle={styles.body}>
         {tab === 'reading' ? (
           <Part title="Readings" empty="No Reading" count={option?.readings.length}>
-            {option?.readings.map(({ readingText, value, unit }, index) => (
+            {option?.readings.map((reading, index) => (
               <View key={index}>
-                <Text style={styles.soft}>{readingText}</Text>
-                <Text style={styles.text}>{`${value} ${unit}`}</Text>
+                <Text style={styles.soft}>{reading.readingText}</Text>
+                <Text style={styles.text}>{measured(reading)}</Text>
               </View>
             ))}
           </Part>

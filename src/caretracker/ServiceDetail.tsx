@@ -76,7 +76,6 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
 
   componentDidMount() {
     void this.getPermissions();
-    void this.getAssignedProgramswithResidents();
     void this.residentProfileApi(this.params.id);
     void this.open();
     void this.today.then((today) => this.setState({ today }));
@@ -89,6 +88,8 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   }
 
   reload() {
+    // "Edit" and "Undo" hang on them.
+    if (!this.state.assignedProgramswithResidents) void this.getAssignedProgramswithResidents();
     void this.serviceDetails(this.state.selectedServiceId, this.state.tagId);
   }
 

@@ -30,7 +30,12 @@ function assignees({ isTask, serviceStaff }: ServiceDetail, loginId?: Id): strin
   const staff = serviceStaff ?? [];
   const isMe = ({ userId }: { userId: number }) => Boolean(userId) && userId === loginId;
   if (!isTask) return staff.length > 0 && isMe(staff[0]) ? ['Assigned to Me'] : [];
-  return staff.map((entry) => (isMe(entry) ? 'Assigned to Me' : `Assigned to ${entry.staffName} (${entry.roleName})`));
+  const lines = staff.map((entry) => {
+    const role = tidyText(entry.roleName);
+    const name = [tidyText(entry.staffName), role && `(${role})`].filter(Boolean).join(' ');
+    return isMe(entry) ? 'Assigned to Me' : name && `Assigned to ${name}`;
+  });
+  return lines.filter(Boolean);
 }
 
 interface FactProps {

@@ -18,6 +18,7 @@ test.each([
   [renderTextInfo, 'null', '--'],
   [renderText, ` 5' 0" `, `5' 0"`],
   [renderText, null, '--'],
+  [renderText, 62, '62'],
   [dayText, '2024-06-07', 'Jun 07 2024'],
   [dayText, '', '--'],
   [genderText, '2', 'Female'],

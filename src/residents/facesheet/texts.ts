@@ -5,14 +5,19 @@ import { withoutTags } from '../../core/markup';
 import { NONE } from '../../core/careTexts';
 import type { Id } from '../../core/userInfo';
 
-export const renderText = (text: string | null | undefined): string => text?.trim() || NONE;
+type Shown = string | number | null | undefined;
+
+/** The servers send some texts as numbers. */
+const written = (text: Shown): string => (typeof text === 'number' ? String(text) : (text ?? ''));
+
+export const renderText = (text: Shown): string => written(text).trim() || NONE;
 
 /** One line, whatever white space was typed. */
-export const oneLine = (text: string | null | undefined): string => renderText(text?.replace(/\s+/g, ' '));
+export const oneLine = (text: Shown): string => renderText(written(text).replace(/\s+/g, ' '));
 
 /** Letters and blanks only. */
-export const renderTextInfo = (text: string | null | undefined): string =>
-  text === 'null' ? NONE : renderText(text?.replace(/[^A-Za-z ]/g, ''));
+export const renderTextInfo = (text: Shown): string =>
+  text === 'null' ? NONE : renderText(written(text).replace(/[^A-Za-z ]/g, ''));
 
 /** "Jun 07, 2024" without the comma. */
 export const dayText = (date: string | null | undefined): string => (date ? writeDate(date, 'MMM DD YYYY') : NONE);
