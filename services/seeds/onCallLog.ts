@@ -18,7 +18,7 @@ export interface Call {
   updatedOn: string;
 }
 
-export interface CallFile {
+interface CallFile {
   id: number;
   documentId: number;
   fileName: string;

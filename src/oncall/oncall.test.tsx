@@ -1,11 +1,14 @@
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { UserInfoContext } from '../core/userInfo';
 import { showMessage } from '../core/ui/over/banner';
+import { draw } from '../testing/draw';
 import { openScreen } from '../testing/probe';
 import { useServices } from '../testing/services';
 import AddOrEditOnCallLog from './AddOrEditOnCallLog';
 import { API } from './attachments/API';
 import type { PickedFile } from './attachments/pickedFiles';
 import type { CallFields } from './callFields';
+import { FollowUpList } from './followups/FollowUpList';
 import OnCallLog from './OnCallLog';
 import OnCallLogComment from './OnCallLogComment';
 import OnCallLogDetail from './OnCallLogDetail';
@@ -131,6 +134,17 @@ describe('the list', () => {
     await services.answered('/oncall-logs/list', 2);
     expect(screen.state.calls).toHaveLength(10);
   });
+});
+
+test('agencies with the newer task service ask it under a path of its own', async () => {
+  const value = { loginUserInfo: { loginId: 12, alfId: 438 }, setLoginUserInfo: jest.fn() };
+  draw(
+    <UserInfoContext.Provider value={value}>
+      <FollowUpList id={812} round={0} onAdd={jest.fn()} onComplete={jest.fn()} />
+    </UserInfoContext.Provider>,
+  );
+  await services.answered('/main/api/core-task/v2/get-list');
+  expect(await seen.findByText('Try again')).toBeOnTheScreen();
 });
 
 test('a call that did not come has neither menu nor files, and can be asked for again', async () => {

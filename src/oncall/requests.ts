@@ -30,7 +30,7 @@ const hosts: Record<string, string> = {
 };
 
 /** Any other key is the main API. */
-export const getDomainUrl = (key = 'baseURL'): string => hosts[key] ?? `${endpoints.baseUrl}/api`;
+const getDomainUrl = (key = 'baseURL'): string => hosts[key] ?? `${endpoints.baseUrl}/api`;
 
 const main = getDomainUrl();
 const push = (event: string) => (body: object) =>

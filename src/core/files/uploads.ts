@@ -5,7 +5,7 @@ import type { PickedFile } from './picking';
 import { storedFileName } from './storedName';
 import { uploadKey } from './uploadKey';
 
-export interface UploadPlace {
+interface UploadPlace {
   /** The object key for a file's own key. */
   place: (key: string) => string;
   ending?: Parameters<typeof storedFileName>[2];

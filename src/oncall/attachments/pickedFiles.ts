@@ -28,7 +28,7 @@ const EXTENSIONS: Record<string, string> = {
 };
 
 /** As a rule what stands behind the slash. */
-export const getExtensionFromMime = (type?: string | null): string =>
+const getExtensionFromMime = (type?: string | null): string =>
   EXTENSIONS[type ?? ''] ?? (type?.split('/')[1] || '');
 
 /** Photos can come without an extension; later it tells how to show them. */
@@ -59,7 +59,7 @@ export const DOCUMENTS = [
   'image/webp',
 ];
 
-export type PreviewKind = 'pdf' | 'video' | 'image';
+type PreviewKind = 'pdf' | 'video' | 'image';
 
 const kinds: [PreviewKind, endings: RegExp, words: RegExp][] = [
   ['pdf', /\.pdf(\?|$)/, /pdf/],
