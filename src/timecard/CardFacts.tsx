@@ -80,7 +80,9 @@ export const ClockOutFact = ({ card }: { card?: TimeCardRecord }) =>
   card?.clockOutDate ? (
     <TimeFact title="Clock Out" time={card.clockOutDate} />
   ) : (
-    <Text style={styles.value}>You are clocked out</Text>
+    <CardFact icon="calendar" title="Clock Out">
+      You are clocked out
+    </CardFact>
   );
 
 /** A card of facts: the rule above the first one lies on its edge. */
