@@ -194,7 +194,9 @@ export function CallForm(props: Props) {
             </>,
           )
         ) : people.isLost ? (
-          <NotAllLoaded onRetry={people.retry} />
+          <Field title={resLabel(0)}>
+            <NotAllLoaded onRetry={people.retry} />
+          </Field>
         ) : (
           <Loadercomponent showLoaderOverall />
         ))}

@@ -3,6 +3,9 @@ import { actionSheet, confirm, showMessage } from '../core/ui';
 import { isAnswerLost, ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogRecord } from './types';
 
+/** How long the way to another screen waits for what it should be opened with. */
+export const LONGEST_WAIT = 3000;
+
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
   protected abstract readonly permissions: OCLPermissions;
@@ -30,8 +33,14 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
     if (chosen !== undefined) void actions[chosen].run(call);
   }
 
-  editCall(data: OnCallLogRecord) {
-    this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
+  /** The call may have been on the screen for hours: what colleagues have written since must not be written over. */
+  async editCall(call: OnCallLogRecord) {
+    let data = call;
+    const latest = ON_CALL_LOG_API.getOnCallLogDetail(call.id).then((answer) => {
+      if (answer.status === 200) data = answer.data?.[0] ?? call;
+    });
+    await this.atMost(LONGEST_WAIT, latest);
+    if (this.props.navigation.isFocused()) this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
   }
   commentOnCall({ id, programId }: OnCallLogRecord) {
     this.go('OnCallLogComment', { id, programId });

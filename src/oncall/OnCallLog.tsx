@@ -4,7 +4,7 @@ import { APP, TYPE } from '../core/constants';
 import { onReturn } from '../core/navigation/onReturn';
 import { getOnCallLogFilters } from '../core/onCallLog/filters';
 import { colors, Icon, IconButton, IonIcon, layout, ScreenHeader } from '../core/ui';
-import { CallMenu } from './CallMenu';
+import { CallMenu, LONGEST_WAIT } from './CallMenu';
 import { isNarrowed, listQuery, PAGE_SIZE } from './listQuery';
 import { OnCallLogList } from './OnCallLogList';
 import { ON_CALL_LOG_API } from './requests';
@@ -20,9 +20,6 @@ interface State {
 }
 
 const CALLS = { rows: 'calls', place: 'callsPage', more: 'hasMoreCalls', busy: ['callsLoading'] };
-
-/** What is opened before the rights are there waits for them, but not for ever. */
-const LONGEST_WAIT = 3000;
 
 /** The calls that came in out of hours. Its filter is stored, and lasts until another one is. */
 export default class OnCallLog extends CallMenu<ScreenProps, State> {

@@ -41,7 +41,10 @@ export class API {
   ): Promise<void> {
     try {
       if (!name) return onFailure();
+      const session = await getloggedInUserToken();
       const stored = await storeFile({ uri, type, name }, { place: placeOf(profile, logId), ending: 'app' });
+      // Whoever has signed in since never chose a file.
+      if ((await getloggedInUserToken()) !== session) return;
       if (!stored) return onFailure();
       await this.saveUploadAttachment(stored, name, logId, OCL_MODULE_ID, onSuccess, onFailure);
     } catch (error) {

@@ -28,8 +28,7 @@ const EXTENSIONS: Record<string, string> = {
 };
 
 /** As a rule what stands behind the slash. */
-const getExtensionFromMime = (type?: string | null): string =>
-  EXTENSIONS[type ?? ''] ?? (type?.split('/')[1] || '');
+const getExtensionFromMime = (type?: string | null): string => EXTENSIONS[type ?? ''] ?? (type?.split('/')[1] || '');
 
 /** Photos can come without an extension; later it tells how to show them. */
 export function nameWithExtension(name: string, type?: string | null): string {

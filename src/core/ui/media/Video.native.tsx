@@ -1,6 +1,6 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { type ComponentProps, useEffect } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { palette } from '../theme/tokens';
 import { encodedOnce } from './encodedOnce';
@@ -13,11 +13,9 @@ export function Video({ address, onFailed }: MediaProps) {
   useEffect(() => {
     if (status === 'error') onFailed();
   }, [status, onFailed]);
-  // The browser's view asks for a class of its own, which is what the hook gives there.
-  const played = { player } as ComponentProps<typeof VideoView>;
   return (
     <View style={styles.frame}>
-      <VideoView {...played} nativeControls contentFit="contain" style={styles.video} />
+      <VideoView player={player} nativeControls contentFit="contain" style={styles.video} />
       {status === 'loading' && (
         <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.waiting]}>
           <ActivityIndicator size="large" color={palette.white} />
