@@ -99,7 +99,7 @@ export function ListingCard({ data, handleRefresh, onComplete }: Props) {
       </View>
       {isExpanded && (
         <View style={styles.lower}>
-          {state === 'Completed' && <Fact title="Updated By:">{schedule?.cT_StaffName ?? ''}</Fact>}
+          {state === 'Completed' && <Fact title="Updated By/On:">{schedule?.cT_StaffName ?? ''}</Fact>}
           {state === 'Completed' && <Fact title="Notes:">{data.comments ?? ''}</Fact>}
           <Fact title="Description:">{data.description}</Fact>
         </View>
