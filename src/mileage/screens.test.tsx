@@ -7,6 +7,7 @@ import AddOrEditAgencyMileageLog from './agency/AddOrEditAgencyMileageLog';
 import AgencyVehicleList from './agency/AgencyVehicleList';
 import AddOrEditIndividualMileage from './legs/AddOrEditIndividualMileage';
 import AddOrEditMileageLog from './personal/AddOrEditMileageLog';
+import MileageLog from './MileageLog';
 import PersonalVehicleList from './personal/PersonalVehicleList';
 import MileageLogSignature from './signature/MileageLogSignature';
 import type { AgencyTrip, Leg, PersonalTrip } from './types';
@@ -43,6 +44,15 @@ const vehicleTrip = async () => {
   const query = { take: 30, skip: 0, vehicleId: 42, facilityId: 244, id: 20_000 };
   return (await stored<AgencyTrip[]>('POST', VEHICLE_TRIPS, query))[0];
 };
+
+test('the way in depends on agency and rights, and says when these got lost', async () => {
+  await services.next({ path: '/auth/api/permissions', status: 500 });
+  await openScreen(MileageLog);
+  expect(await seen.findByText(/Not everything could be loaded/)).toBeTruthy();
+  await press('Try again');
+  expect(await seen.findByRole('button', { name: 'Personal Vehicle' })).toBeTruthy();
+  expect(seen.queryByRole('button', { name: 'Agency Vehicle' })).toBeNull();
+});
 
 test('a list that could not be loaded never reads as "no trips"', async () => {
   await services.next({ path: '/main/api/mileage/list', status: 500 });

@@ -80,8 +80,9 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
     this.setState({ showAddSignature: false });
   }
   async saveStaffSignature(image: string, name: string, title: string): Promise<boolean> {
-    const fail = (text: string) => {
-      alertDialog('Error', text);
+    const session = await this.startSending();
+    const fail = async (text: string) => {
+      if (!(await this.toldOfEnd(session))) alertDialog('Error', text);
       return false;
     };
     try {
