@@ -2,7 +2,15 @@
 import { type Ended, SAVE_WINDOW, type SaveWindow } from '../base/saving';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
-import { assigneesOf, type AssigneeEntry, type Choice, taskBody, vendorEmailBody } from './assignment';
+import {
+  type Assignees,
+  assigneesOf,
+  type AssigneeEntry,
+  type Choice,
+  choiceOf,
+  taskBody,
+  vendorEmailBody,
+} from './assignment';
 import { isSaved } from './Requests';
 import { StatusChanges, TELL_AFTER } from './StatusChanges';
 import type { Assignment, MrDetails } from './types';
@@ -13,6 +21,7 @@ const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 const NOT_TOLD = 'The assignment is saved, but the vendors could not be e-mailed.';
 const NO_ADDRESSES = 'The vendors’ e-mail addresses could not be loaded.';
 const NO_REASON = 'The assignment is saved, but the reason and the scheduled date are not.';
+const TAKEN: Ended = { failure: 'The request has been assigned to others meanwhile.' };
 
 /** What a form sends. */
 export interface AssignmentForm extends Choice {
@@ -27,6 +36,9 @@ export interface AssignmentForm extends Choice {
 const hasAnswer = (answer: Parameters<typeof isSaved>[0]) =>
   isSaved(answer) && !(Array.isArray(answer.body) && answer.body.length === 0);
 
+const taskCall = (body: ReturnType<typeof taskBody>) =>
+  ({ host: 'baseUrl', path: `/api/core-task/check-duplicate-and-create/${body.id}/1`, method: 'POST', body }) as const;
+
 export abstract class Assignments<P = object, S = object> extends StatusChanges<P, S> {
   async getAssignDetail(taskId: Id): Promise<void> {
     const isWanted = this.startLoad('assignment');
@@ -37,23 +49,26 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     this.update({ assginDetails, isAssignmentLost: !assginDetails });
   }
 
-  /** Tells whether the request is assigned by now, and whether everything went well. */
-  async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<{ isAssigned: boolean }> {
-    let isAssigned = false;
-    await this.saveAssignment(async () => {
+  /** How the first assignment ended that left something undone: pressing again can't make up for it here. */
+  private handedOut?: Ended;
+  /** Tells whether the request is assigned by now, whatever else went wrong. */
+  async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<boolean> {
+    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, form, async () => {
+      if (this.handedOut) return this.handedOut;
       const assignees = assigneesOf(form);
       if (typeof assignees === 'string') return { failure: assignees };
-      const failure = await this.sendTask(taskBody(request, assignees, form.due), request, 0);
+      const failure = await this.assignFirst(request, assignees, form.due);
+      if (failure === TAKEN) return (this.handedOut = TAKEN);
       if (failure !== true) return failure;
-      isAssigned = true;
+      this.handedOut = { failure: NOT_TOLD };
       if (form.type !== 'external' || !form.emailVendors) {
         this.revokeNotificationAssingment(request, assignees.entries);
         return this.assigned();
       }
       const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
-      return isTold ? this.assigned() : { failure: NOT_TOLD };
+      return isTold ? this.assigned() : this.handedOut;
     });
-    return { isAssigned };
+    return Boolean(this.handedOut);
   }
 
   /**
@@ -65,15 +80,17 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     form: AssignmentForm,
     { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
   ): Promise<void> {
-    await this.saveAssignment(async () => {
+    await this.tellSave(ASSIGN_WINDOW, RESUBMIT, async () => {
       const tells = form.type === 'external' && form.emailVendors;
       const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
       if (!vendors && tells) return { failure: NO_ADDRESSES };
       const assignees = assigneesOf(form, vendors);
       if (typeof assignees === 'string') return { failure: assignees };
       if (isChanged) {
-        const failure = await this.sendTask(taskBody(request, assignees, form.due, taskId), request, taskId);
-        if (failure !== true) return failure;
+        // Sending the same change again does no harm.
+        const answer = await this.outcome(taskCall(taskBody(request, assignees, form.due, taskId)));
+        if (!answer) return undefined;
+        if (!hasAnswer(answer)) return { failure: RESUBMIT };
         taskSaved();
       }
       if (tells) {
@@ -91,25 +108,33 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     });
   }
 
-  private saveAssignment(save: () => Promise<Ended>) {
-    return this.tellSave(ASSIGN_WINDOW, RESUBMIT, save);
-  }
   private async assigned(): Promise<Ended> {
     await wait(TELL_AFTER);
     return { success: 'Assignment Saved Successfully.' };
   }
 
-  /** True once it is stored; otherwise how the save ends. */
-  private async sendTask(body: object, { id }: MrDetails, taskId: number): Promise<true | Ended> {
-    const path = `/api/core-task/check-duplicate-and-create/${taskId}/1`;
-    const answer = await this.sendOnce({ host: 'baseUrl', path, method: 'POST', body }, async () => {
-      // Sending the same change again does no harm; a second task would.
-      if (taskId) return false;
-      const now = await this.readRequest(id);
-      return now && now.objService.length > 0;
-    });
+  /** True once it is stored; otherwise how the save ends. A request has one assignment: a colleague's stays. */
+  private async assignFirst(request: MrDetails, assignees: Assignees, due: string | null): Promise<true | Ended> {
+    const look = () => this.holderOf(request, assignees);
+    const answer = await this.sendOnce(taskCall(taskBody(request, assignees, due)), look);
     if (!answer) return undefined;
-    return hasAnswer(answer) || { failure: RESUBMIT };
+    const holder = hasAnswer(answer) ? answer.body : answer.status && (await look());
+    if (holder === 'others') return TAKEN;
+    return Boolean(holder) || { failure: RESUBMIT };
+  }
+  /** Who has the request by now. False for nobody, nothing when it can't be told. */
+  private async holderOf(
+    { id }: MrDetails,
+    { assigntype, ids }: Assignees,
+  ): Promise<'these' | 'others' | false | undefined> {
+    const now = await this.readRequest(id);
+    if (!now?.objService.length) return now && false;
+    const path = `/api/core-task/view/${now.objService[0].service_Id}`;
+    const answer = await this.outcome<Assignment>({ host: 'baseUrl', path });
+    if (answer?.status !== 200 || !answer.body) return undefined;
+    const found = assigneesOf(choiceOf(answer.body));
+    const isSame = typeof found !== 'string' && found.assigntype === assigntype && String(found.ids) === String(ids);
+    return isSame ? 'these' : 'others';
   }
 
   /** The push follows only once the vendors are told. */

@@ -50,7 +50,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
   }
   private mention(_text: string, tapped: Id | null, _ids: Id[], people: Mentionable[]) {
     const person = people.find(({ id }) => id === tapped);
-    if (person) this.mentioned.push(person);
+    if (person && !this.mentioned.some(({ id }) => id === tapped)) this.mentioned.push(person);
   }
 
   attachmentAdding() {

@@ -1,6 +1,7 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
 import { answeredRows } from '../base/rows';
+import type { Ended, SaveWindow } from '../base/saving';
 import type { Call, Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
@@ -20,6 +21,8 @@ const REQUESTS = {
 } satisfies PagedFields<ScreenState & MrState>;
 
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
+
+const SAVED_BEFORE = 'It was saved as it stood before your last changes.';
 
 /** Saves answer with something; an empty answer is a refusal. */
 export const isSaved = ({ status, body }: Outcome<unknown>): boolean => status === 200 && Boolean(body);
@@ -82,7 +85,8 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
   /** The record; nothing when it could not be had. */
   protected async readRequest(id: Id): Promise<MrDetails | undefined> {
     const answer = await this.outcome<MrDetails>({ host: 'baseUrl', path: `/api/maintenance-request/detail/${id}` });
-    return answer?.status === 200 && answer.body?.id ? answer.body : undefined;
+    const request = answer?.status === 200 && answer.body?.id ? answer.body : undefined;
+    return request && { ...request, objService: request.objService ?? [] };
   }
   async getMrDetail(id: Id): Promise<void> {
     const isWanted = this.startLoad('request');
@@ -114,6 +118,27 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     }
     const found = await seen();
     return found ? { status: 200, body: found } : answer;
+  }
+
+  private lastSave?: { content: string; ended: Promise<Ended> };
+  /**
+   * For forms that are left after their save. Whoever closed the window before the answer came may press again: then
+   * the save under way counts, or the one that has ended well meanwhile. Nothing is filed or handed out twice.
+   */
+  protected saveOnce(window: SaveWindow, failure: string, form: object, save: () => Promise<Ended>): Promise<boolean> {
+    const content = JSON.stringify(form);
+    return this.tellSave(window, failure, async () => {
+      const last = this.lastSave;
+      const own = last ?? (this.lastSave = { content, ended: save() });
+      let isSaved = false;
+      try {
+        const ended = await own.ended;
+        isSaved = ended !== undefined && 'success' in ended;
+        return isSaved && own.content !== content ? { failure: SAVED_BEFORE } : ended;
+      } finally {
+        if (!isSaved && this.lastSave === own) this.lastSave = undefined;
+      }
+    });
   }
 
   /** What the person may do to a request. Until the rights are there, nothing. */

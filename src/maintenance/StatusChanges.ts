@@ -26,9 +26,10 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     this.changing.delete(String(id));
     if (!answer) return;
     if (isSaved(answer)) return done();
-    this.showFailure('The request was not changed.');
-    // Without an answer nobody knows: what is shown next comes from the server.
-    if (answer.status === 0) this._onRefreshMr();
+    if (answer.status !== 0) return this.showFailure('The request was not changed.');
+    // Nobody knows: what is shown next comes from the server.
+    this.showFailure('No answer came. Look how the request stands before you change it again.');
+    this._onRefreshMr();
   }
 
   private setStatus(id: Id, Status: number | null, Mode: string, done: () => void) {
@@ -128,7 +129,7 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** Tells whether it was completed. */
   async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
-    return this.tellSave(SAVE_WINDOW, 'Something went Wrong.', async () => {
+    return this.saveOnce(SAVE_WINDOW, 'Something went Wrong.', { notes, dateTime }, async () => {
       if (!call) return { failure: 'The request has no schedule to log the work on.' };
       const answer = await this.sendOnce({ host: 'baseUrl', ...call }, async () => {
         const now = await this.readRequest(request.id);

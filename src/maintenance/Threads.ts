@@ -25,37 +25,55 @@ export interface NewComment {
   mentioned: Mention[];
 }
 
+interface Page {
+  threads?: RequestThread[];
+  last?: unknown;
+}
+const pageCall = (id: Id, last: unknown) =>
+  ({
+    host: 'listTaskCom',
+    path: '',
+    method: 'POST',
+    body: { section: sectionOf(id), ...(last !== undefined && { last }) },
+  }) as const;
+
 export abstract class Threads<P = object, S = object> extends Documents<P, S> {
+  /** Written here: later pages hold what is older. */
+  private added = new Set<Id>();
+  private isAdding = false;
+
   async commentsRequestListApi(id: Id, next: boolean): Promise<void> {
     const last = next ? this.state.lastObj : undefined;
     this.update({ isLoading: true, commentsLost: false, newcomment: false });
-    await this.loadPage<RequestThread>(
-      {
-        host: 'listTaskCom',
-        path: '',
-        method: 'POST',
-        body: { section: sectionOf(id), ...(last !== undefined && { last }) },
-        newest: 'comments',
-      },
-      THREAD,
-      {
-        next,
-        cursorOf: (answer) => (answer as { last?: unknown }).last,
-        rowsOf: (answer) => (answer as { threads?: RequestThread[] }).threads ?? [],
-        keyOf: ({ ThreadId }) => ThreadId,
-        lost: () => this.update({ commentsLost: true }),
-      },
-    );
+    await this.loadPage<RequestThread>({ ...pageCall(id, last), newest: 'comments' }, THREAD, {
+      next,
+      cursorOf: (answer) => (answer as Page).last,
+      rowsOf: (answer) => (answer as Page).threads ?? [],
+      keyOf: ({ ThreadId }) => ThreadId,
+      lost: () => this.update({ commentsLost: true }),
+    });
+    if (this.added.size === 0) return;
+    const isAdded = ({ ThreadId }: RequestThread) => this.added.has(ThreadId);
+    this.update(({ requestCommentsListDataSource: rows = [] }) => ({
+      requestCommentsListDataSource: [...rows.filter((row) => !isAdded(row)), ...rows.filter(isAdded)],
+    }));
   }
 
-  /** Tells whether the comment is there now; nothing when the session ended on the way, which the sign-in tells. */
+  /**
+   * Tells whether the comment is there now. Nothing when that is told elsewhere: after a second tap, or by the sign-in
+   * when the session ended on the way.
+   */
   async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean | undefined> {
+    if (this.isAdding) return undefined;
+    this.isAdding = true;
     const { text, file, mentioned } = comment;
     const session = await this.startSending();
     this.update({ isLoadingBtn: true });
     const added = await this.send(id, text, file);
+    this.isAdding = false;
     this.update({ isLoadingBtn: false });
     if (!added) return (await this.toldOfEnd(session)) ? undefined : false;
+    this.added.add(added.ThreadId);
     this.update(({ requestCommentsListDataSource: rows = [] }) => ({
       requestCommentsListDataSource: [...rows, added],
       newcomment: true,
@@ -71,13 +89,26 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     if (!files || files.failed.length > 0) return undefined;
     const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
     const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
-    const answer = await this.outcome<{ threadItem?: RequestThread }>({
-      host: 'addTaskComment',
-      path: '',
-      method: 'POST',
-      body,
-    });
-    return answer && isSaved(answer) ? answer.body?.threadItem : undefined;
+    const call = { host: 'addTaskComment', path: '', method: 'POST', body } as const;
+    const answer = await this.sendOnce(call, () => this.findAdded(id, Details));
+    return answer && isSaved(answer) ? (answer.body as { threadItem?: RequestThread }).threadItem : undefined;
+  }
+  /** What the service has of it when only the answer got lost: the last of the person's comments not shown yet. */
+  private async findAdded(id: Id, text: string): Promise<{ threadItem: RequestThread } | false | undefined> {
+    const { requestCommentsListDataSource: rows = [], hasMoreComments, lastObj } = this.state;
+    const shown = new Set(rows.map(({ ThreadId }) => ThreadId));
+    const own = String(this.loginUserInfo.lastName ?? '');
+    let threadItem: RequestThread | undefined;
+    let last: unknown = hasMoreComments ? lastObj : undefined;
+    do {
+      const answer = await this.outcome<Page>(pageCall(id, last));
+      if (answer?.status !== 200 || !answer.body) return undefined;
+      const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
+        Details === text && !shown.has(ThreadId) && Name.includes(own);
+      threadItem = answer.body.threads?.filter(isIt).at(-1) ?? threadItem;
+      last = answer.body.last ?? undefined;
+    } while (last !== undefined);
+    return threadItem ? { threadItem } : false;
   }
 
   deleteThreadpop(threadId: Id): void {

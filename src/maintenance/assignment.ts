@@ -27,7 +27,7 @@ export interface Choice {
   selectedVendors: SelectedVendor[];
 }
 
-interface Assignees {
+export interface Assignees {
   /** 1 staff, 2 roles, 3 vendors. */
   assigntype: 1 | 2 | 3;
   ids: number[];

@@ -2,6 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import {
   ChipRow,
+  DateAndTime,
   DatePickerComponentWithPlaceHolder,
   Field,
   spacing,
@@ -21,14 +22,10 @@ interface MomentProps {
 /** A day and a time of day under one title. */
 export const MomentField = ({ title, date, time, latest, onDate, onTime }: MomentProps) => (
   <Field title={title}>
-    <View style={styles.moment}>
-      <View style={styles.half}>
-        <DatePickerComponentWithPlaceHolder title={title} dateValue={date} maximumDate={latest} onDateChange={onDate} />
-      </View>
-      <View style={styles.half}>
-        <TimePickerComponentWithPlaceHolder title={`${title}, time`} dateValue={time} onDateChange={onTime} />
-      </View>
-    </View>
+    <DateAndTime>
+      <DatePickerComponentWithPlaceHolder title={title} dateValue={date} maximumDate={latest} onDateChange={onDate} />
+      <TimePickerComponentWithPlaceHolder title={`${title}, time`} dateValue={time} onDateChange={onTime} />
+    </DateAndTime>
   </Field>
 );
 
@@ -49,8 +46,6 @@ export const ChoiceField = <Key extends string | number>({ title, options, chose
 );
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: 'row', gap: spacing.md },
-  half: { flex: 1 },
   /** The row keeps room at its ends, for lists that reach across the screen. */
   choice: { marginHorizontal: -spacing.lg },
 });

@@ -19,8 +19,8 @@ const nameOf: Record<AssignmentType, (one: HistoryAssignment) => string | undefi
 export const commaSeparateAssignments = (kind: AssignmentType, assignments: readonly HistoryAssignment[]): string =>
   kind && assignments.map((one) => nameOf[kind](one) ?? '').join(', ');
 
-const names = (assignments: readonly HistoryAssignment[] = []) =>
-  commaSeparateAssignments(getAssignmentType(assignments[0]), assignments);
+const names = (assignments: readonly HistoryAssignment[] | null | undefined) =>
+  commaSeparateAssignments(getAssignmentType(assignments?.[0]), assignments ?? []);
 
 const ASSIGNED = 2;
 const work: Record<number, string | undefined> = {
@@ -47,7 +47,7 @@ const plain: Record<string, string | undefined> = {
   OnEditEvent: 'Request Changed',
 };
 
-const eventOf = ({ actionType }: HistoryLogEntry) => actionType.replace(/^MaintenanceRequest/, '');
+const eventOf = ({ actionType }: HistoryLogEntry) => (actionType ?? '').replace(/^MaintenanceRequest/, '');
 
 /** Once a request was given to others, or taken back, the assignments before read as initial ones. */
 export const hasReassignment = (history: readonly HistoryLogEntry[]): boolean =>
@@ -100,7 +100,7 @@ export function told(entry: HistoryLogEntry, isReassigned: boolean, dateOf: (dat
         details: `${actor} removed attachment, "${documents[0]?.docTitle ?? ''}"`,
       };
     case 'OnDocumentDownloadEvent': {
-      const title = event.document?.filePath.split('|')[0] ?? '';
+      const title = event.document?.filePath?.split('|')[0] ?? '';
       return { status: 'Downloaded Attachment', details: `${actor} downloaded an attachment, "${title}"` };
     }
     default:

@@ -318,3 +318,68 @@ test('a refused comment stays in the box and tells nobody; the next one names al
   expect(await services.bodies('commentmention')).toMatchObject([{ notify: '12,13', body: text }]);
   expect(box()).toHaveDisplayValue('');
 });
+
+test('a comment whose answer got lost is not sent twice, and stays below older ones', async () => {
+  const { screen } = await openScreen(CommentsRequest, {}, { mrDetails: await record(303) });
+  await says('Note 20: still dead this morning.');
+  const COMMENT = '/comments/live/add-section-conversion';
+  const text = 'Note 2: still dead this morning.';
+  const send = async () => {
+    await act(async () => void fireEvent.changeText(seen.getByLabelText('Write a comment'), text));
+    await press('Save Comment');
+  };
+  // Neither the comment nor the look at the thread gets through: nobody can tell, and the next press looks first.
+  await services.next({ path: COMMENT, drop: true });
+  await services.next({ path: '/comments/live/section-conversations', status: 500 });
+  await send();
+  await says('Your comment was not sent. Please try again');
+  await fetch(services.address + COMMENT, {
+    method: 'POST',
+    headers: { ...STAFF, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ section: 'mr-303', Details: text }),
+  });
+  await services.forget();
+  await press('Save Comment');
+  await waitFor(() => expect(screen.state.requestCommentsListDataSource).toHaveLength(21));
+  expect(await services.requests(COMMENT)).toEqual([]);
+
+  await act(() => screen.commentsRequestListApi(303, true));
+  const shown = screen.state.requestCommentsListDataSource!.map(({ Details }) => Details);
+  expect(shown).toHaveLength(28);
+  expect(shown.slice(-2)).toEqual(['Note 27: the fuse is fine.', text]);
+});
+
+test('whoever presses again before the answer has come assigns once', async () => {
+  const choice = { selectedUsers: [{ userId: 12, checked: true, name: 'Whitfield, Nora' }] };
+  const { screen } = await openForm(AddAssignRequests as never, 302, choice);
+  const form = screen as unknown as AddAssignRequests;
+  const pressed = async () => {
+    await press('Assign');
+    await services.asked(TASK);
+  };
+  await services.next({ path: `/main/api/core-task/${TASK}/0/1`, held: true, body: { id: 1 } });
+  await pressed();
+  await act(async () => form.closeSaving());
+  await pressed();
+  await act(services.release);
+  await says('Assignment Saved Successfully.');
+  await services.asked('mr-assigned/7', 1);
+  expect(await services.requests(TASK)).toHaveLength(1);
+  await act(async () => form.closeSaving());
+  await act(async () => form.setState({ selectedUsers: [] }));
+  await press('Assign');
+  await says('It was saved as it stood before your last changes.');
+  expect(await services.requests(TASK)).toHaveLength(1);
+});
+
+test('a request that a colleague has assigned meanwhile stays with whom it was given to', async () => {
+  const choice = { selectedUsers: [{ userId: 13, checked: true, name: 'Kern, Tobias' }] };
+  const { navigation } = await openForm(AddAssignRequests as never, 302, choice);
+  await services.next({ path: `${root}/detail/302`, body: { ...(await record(303)), id: 302 } });
+  await services.next({ path: `/main/api/core-task/${TASK}/0/1`, status: 400 });
+  await press('Assign');
+  await says('The request has been assigned to others meanwhile.');
+  await press('Close');
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+  expect(await services.requests('mr-assigned')).toEqual([]);
+});

@@ -57,6 +57,7 @@ export {
   TimePickerComponent,
   TimePickerComponentWithPlaceHolder,
 } from './fields/dateFields';
+export { DateAndTime } from './fields/DateAndTime';
 export { DateTimeField, type DateTimeFieldProps } from './fields/DateTimeField';
 export { Filterbuttons } from './page/Filterbuttons';
 export { FloatingButton } from './over/FloatingButton';

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
-import { Button, colors, DrawingGuard, FieldRow, LoadFailed, Text, type } from '../../core/ui';
+import { Button, colors, DateAndTime, DrawingGuard, FieldRow, LoadFailed, Text, type } from '../../core/ui';
 import { REPORT_WINDOW } from '../telling';
 import { AnswerField } from './AnswerField';
-import { DateAndTime } from './DateAndTime';
 import * as dates from './dateBuilders';
 import { MedicationBlock } from './MedicationBlock';
 import { PlaceFields } from './PlaceFields';

@@ -26,8 +26,7 @@ export default class AddAssignRequests extends AssignmentEdits {
   async assign(): Promise<void> {
     const { duedate, duetime } = this.state;
     const form = { ...this.choice(), due: momentText(duedate, duetime), scheduled: null, reason: '' };
-    const { isAssigned } = await this.addAssignmentMRApi(this.params.mrDetails, form);
-    this.isAssigned = isAssigned;
+    this.isAssigned = await this.addAssignmentMRApi(this.params.mrDetails, form);
   }
   closeLoader(): void {
     if (this.isAssigned) this.closeLoaderSuccess();

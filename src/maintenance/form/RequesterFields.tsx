@@ -37,12 +37,22 @@ interface Props {
 /** Who asks for the repair, and under which number they can be reached. */
 export function RequesterFields({ hasProgram, staff, isMe, chosen, phone, phoneError, ...on }: Props) {
   const [isOpen, setOpen] = useState(false);
+  /** Whose number is on its way. */
+  const [tapped, setTapped] = useState<number>();
   const list = pickerList(staff);
   const people = (staff?.rows ?? []).filter(({ isActive }) => isActive);
   const hasNobody = !hasProgram || (staff?.status === 'ready' && staff.rows.length === 0);
+  const leave = () => {
+    setTapped(undefined);
+    setOpen(false);
+  };
   const close = () => {
     on.onClose();
-    setOpen(false);
+    leave();
+  };
+  const pick = (person: StaffName) => {
+    setTapped(person.id);
+    void on.onPick(person).then(leave);
   };
   return (
     <>
@@ -92,7 +102,8 @@ export function RequesterFields({ hasProgram, staff, isMe, chosen, phone, phoneE
         title="Select Requested By Staff"
         items={people}
         labelOf={lastFirst}
-        onPick={(person) => void on.onPick(person).then(() => setOpen(false))}
+        isSelected={({ id }) => id === (tapped ?? chosen.id)}
+        onPick={pick}
         onClose={close}
       />
     </>

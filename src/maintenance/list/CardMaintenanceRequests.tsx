@@ -30,12 +30,16 @@ export function CardMaintenanceRequests({ request, isAsked, onOpen, onOptions }:
         style={({ pressed }) => [styles.facts, pressed && styles.pressed]}
       >
         <View style={[styles.line, styles.first]}>
-          <Text style={type.bodyStrong}>{`MR# ${id}`}</Text>
+          <Text style={styles.id}>{`MR# ${id}`}</Text>
           {Boolean(requestNumber) && (
-            <Badge label={`Request# ${requestNumber}`} backgroundColor={numberColor(requestNumber!)} />
+            <Badge
+              label={`Request# ${requestNumber}`}
+              backgroundColor={numberColor(requestNumber!)}
+              style={styles.number}
+            />
           )}
           <View style={styles.gap} />
-          <Text style={[type.bodyStrong, { color: priorityColor(priority) }]}>{priorityText(priority)}</Text>
+          <Text style={[styles.id, { color: priorityColor(priority) }]}>{priorityText(priority)}</Text>
         </View>
         <View style={styles.line}>
           <Text style={styles.soft}>{shownMoment(requestedDate)}</Text>
@@ -80,6 +84,8 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.accentSoft },
   line: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   first: { paddingRight: touchTarget - spacing.md },
+  id: { ...type.bodyStrong, flexShrink: 0 },
+  number: { flexShrink: 1 },
   gap: { flex: 1 },
   soft: { ...type.label, color: colors.textSoft },
   place: { ...type.label, flex: 1 },

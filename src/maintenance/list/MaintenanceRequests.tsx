@@ -108,7 +108,7 @@ export default class MaintenanceRequests extends API<object, State> {
             />
           )}
         </View>
-        <ChipRow items={priorities} selected={priority} onPick={this.pickPriority} label="Priority" />
+        <ChipRow items={priorities} selected={priority} onPick={this.pickPriority} label="Priority" title="Priority:" />
         <PagedList
           drawnFrom={this.state}
           rows={rows}

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { FilterScreen } from '../../base/FilterScreen';
 import { joinedName } from '../../core/names';
 import { ProgramField } from '../../core/programs/ProgramTree';
-import { Checkbox, DatePickerComponentWithPlaceHolder, Field, FieldRow, PickerField, spacing } from '../../core/ui';
+import { Checkbox, DateAndTime, DatePickerComponentWithPlaceHolder, Field, FieldRow, PickerField } from '../../core/ui';
 import { ChoiceField } from '../fields';
 import { noFilter, restoredFilter } from '../filter';
 import { BY_REQUEST_DATE } from '../listRequest';
@@ -104,26 +103,22 @@ export default class MrFilters extends FilterScreen<MrFilter> {
   private dates({ fromDate, toDate, DateFilterType }: MrFilter) {
     return (
       <>
-        <View style={styles.days}>
-          <View style={styles.half}>
-            <Field title="From">
-              <DatePickerComponentWithPlaceHolder
-                title="From"
-                dateValue={fromDate}
-                onDateChange={(day) => this.choose({ fromDate: day })}
-              />
-            </Field>
-          </View>
-          <View style={styles.half}>
-            <Field title="To">
-              <DatePickerComponentWithPlaceHolder
-                title="To"
-                dateValue={toDate}
-                onDateChange={(day) => this.choose({ toDate: day })}
-              />
-            </Field>
-          </View>
-        </View>
+        <DateAndTime>
+          <Field title="From">
+            <DatePickerComponentWithPlaceHolder
+              title="From"
+              dateValue={fromDate}
+              onDateChange={(day) => this.choose({ fromDate: day })}
+            />
+          </Field>
+          <Field title="To">
+            <DatePickerComponentWithPlaceHolder
+              title="To"
+              dateValue={toDate}
+              onDateChange={(day) => this.choose({ toDate: day })}
+            />
+          </Field>
+        </DateAndTime>
         <ChoiceField
           title="Date Type"
           options={dateTypes}
@@ -173,5 +168,3 @@ export default class MrFilters extends FilterScreen<MrFilter> {
     );
   }
 }
-
-const styles = StyleSheet.create({ days: { flexDirection: 'row', gap: spacing.md }, half: { flex: 1 } });

@@ -37,6 +37,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.sm,
     paddingHorizontal: spacing.md,
+    borderWidth: 1,
+    borderColor: colors.border,
     borderRadius: radius.round,
     backgroundColor: colors.background,
   },

@@ -21,11 +21,13 @@ export interface ChipRowProps<Key extends string | number> {
   color?: string;
   /** What is chosen here, for screen readers. */
   label?: string;
+  /** The same, to be seen in front of the choices. */
+  title?: string;
 }
 
 /** A few choices, side by side. */
 export function ChipRow<Key extends string | number>(props: ChipRowProps<Key>) {
-  const { items, selected, onPick, color = colors.accent, label } = props;
+  const { items, selected, onPick, color = colors.accent, label, title } = props;
   const isMany = Array.isArray(selected);
   const row = useRef<ScrollView>(null);
   const [places, setPlaces] = useState<Partial<Record<string, number>>>({});
@@ -47,6 +49,7 @@ export function ChipRow<Key extends string | number>(props: ChipRowProps<Key>) {
       style={styles.row}
       contentContainerStyle={styles.chips}
     >
+      {title && <Text style={styles.title}>{title}</Text>}
       {items.map(({ key, label: text, note, icon, disabled }) => {
         const isOn = isMany ? selected.includes(key) : key === selected;
         const ink = isOn ? colors.onAccent : colors.textSoft;
@@ -95,6 +98,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
     backgroundColor: colors.surface,
   },
+  title: { ...type.label, alignSelf: 'center' },
   tall: { paddingHorizontal: spacing.md, paddingVertical: spacing.xs, borderRadius: radius.md },
   disabled: { opacity: 0.5 },
   pressed: { opacity: 0.75 },

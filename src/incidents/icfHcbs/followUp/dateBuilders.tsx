@@ -1,7 +1,6 @@
 /** The dates and times of the follow-up, each bound to one value of its screen and the operation that takes a new one. */
 import type { ReactNode } from 'react';
-import { DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../../core/ui';
-import { DateAndTime } from '../../form/DateAndTime';
+import { DateAndTime, DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../../core/ui';
 import { ReportField } from '../../form/ReportField';
 import type { Answers } from '../detail';
 import type { Text } from './answers';

@@ -1,9 +1,18 @@
 import type { ReactNode } from 'react';
 import { ROLES, TYPE } from '../../../core/constants';
 import type { ScreenProps } from '../../../base/screenBase';
-import { Button, Checkbox, colors, DrawingGuard, FieldRow, LoadFailed, Text, type } from '../../../core/ui';
+import {
+  Button,
+  Checkbox,
+  colors,
+  DateAndTime,
+  DrawingGuard,
+  FieldRow,
+  LoadFailed,
+  Text,
+  type,
+} from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
-import { DateAndTime } from '../../form/DateAndTime';
 import * as dates from '../../form/dateBuilders';
 import { formEdits, type FormState, formStart, warn } from '../../form/formEdits';
 import { MedicationBlock } from '../../form/MedicationBlock';

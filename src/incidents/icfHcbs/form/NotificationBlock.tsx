@@ -2,6 +2,7 @@
 import { useEffect, useState } from 'react';
 import {
   alertDialog,
+  DateAndTime,
   DatePickerComponentWithPlaceHolder,
   isAlertOpen,
   LoadFailed,
@@ -11,7 +12,6 @@ import {
   type,
 } from '../../../core/ui';
 import type { Id } from '../../../core/userInfo';
-import { DateAndTime } from '../../form/DateAndTime';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
 import { getRolesAssigned, getUsers, isDone, type NotifiedStaff } from '../sections';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { spacing } from '../../core/ui';
+import { spacing } from '../theme/tokens';
 
 /** Side by side, the date a little wider; below each other where one of them would be cut. */
 export const DateAndTime = ({ children: [date, time] }: { children: [ReactNode, ReactNode] }) => (
