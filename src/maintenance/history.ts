@@ -110,4 +110,4 @@ export function told(entry: HistoryLogEntry, isReassigned: boolean, dateOf: (dat
 
 /** Mails to vendors come from the system, whoever asked for them. */
 export const actorOf = (entry: HistoryLogEntry): string =>
-  eventOf(entry) === 'OnEmailSentToVendorsEvent' ? 'tLV' : entry.createdByName;
+  eventOf(entry) === 'OnEmailSentToVendorsEvent' ? 'tLV' : (entry.createdByName ?? '');
