@@ -117,7 +117,8 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       ...(isWatched && { [result]: message, errormsg: count === 0 }),
     }));
     if (!isWatched) this.tellLate(message, count === 0);
-    if (rows) await reload?.(this.state.attendanceFilters ?? sentFor);
+    // Without an answer it may have been done all the same: a second press would go over the true time.
+    if (rows || status === 0) await reload?.(this.state.attendanceFilters ?? sentFor);
     return ended;
   }
 

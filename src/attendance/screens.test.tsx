@@ -116,6 +116,15 @@ test('who has left meanwhile is no longer ticked', async () => {
   await waitFor(() => expect(screen.state.individualsChecked).toEqual([]));
 });
 
+test('a check-out whose answer got lost is not sent again', async () => {
+  const { screen } = await openScreen(ManageCheckedinScanned);
+  fireEvent.press(await drawn.findByLabelText('select Dominic Ferraro'));
+  await services.next({ path: '/attendance/api/attendance/checkout-multiple', drop: true });
+  await services.next({ path: PRESENT, body: [] });
+  act(() => screen.enableCheckbox());
+  await waitFor(() => expect(screen.state.individualsChecked).toEqual([]));
+});
+
 test('who came in while the window was open is not sent again', async () => {
   await services.next({ path: PRESENT, held: true, body: [{ id: 12, name: 'Grace Lee', fsId: 72 }] });
   const { screen } = await openScreen(CheckInScan);

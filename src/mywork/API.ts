@@ -254,6 +254,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   }
   async deleteMention(id: Id): Promise<void> {
     const path = `/api/notification/delete/${parseInt(String(id), 10)}`;
+    this.update({ errormessageshow: false });
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
     if (!answer) return;
     if (answer.status !== 200) return this.tellFailure('Something went wrong', 'The mention was not deleted');
@@ -272,6 +273,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (this.isSending) return;
     this.isSending = true;
     const path = '/api/core-task/create/0/3';
+    this.update({ errormessageshow: false });
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
     this.isSending = false;
     if (!answer) return;
