@@ -1,8 +1,9 @@
+import { getDocumentAsync } from 'expo-document-picker';
 import { manipulateAsync } from 'expo-image-manipulator';
 import { launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
-import { type PhotoSettings, pickPhoto } from './picking';
+import { type PhotoSettings, pickDocument, pickPhoto } from './picking';
 
-jest.mock('expo-document-picker', () => ({}));
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
@@ -68,4 +69,16 @@ test('cancelling and a forbidden camera give nothing', async () => {
   expect(await pickPhoto()).toBeUndefined();
   expect(await pickPhoto({ from: 'camera' })).toBeUndefined();
   expect(launchCameraAsync).not.toHaveBeenCalled();
+});
+
+test('on iPhones a closed document picker has slid away before anything else can open', async () => {
+  jest.useFakeTimers();
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: true, assets: null });
+  const ended = jest.fn();
+  void pickDocument().then(ended);
+  await jest.advanceTimersByTimeAsync(500);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(ended).toHaveBeenCalledWith(undefined);
+  jest.useRealTimers();
 });

@@ -38,8 +38,8 @@ export interface PhotoSettings {
   onChosen?: () => void;
 }
 
-/** In milliseconds. */
-const PICKER_GONE = 600;
+/** On iPhones a window that opens while the picker still slides away would not show. */
+const pickerGone = () => (Platform.OS === 'ios' ? wait(600) : undefined);
 
 const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
 
@@ -52,13 +52,12 @@ export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFil
   const photo = assets?.[0];
   if (!photo) return undefined;
   onChosen?.();
-  // A window that opens while the picker still slides away would not show.
-  if (Platform.OS === 'ios') await wait(PICKER_GONE);
+  await pickerGone();
   return asWanted(photo, settings);
 }
 
 export async function pickDocument(types: string | string[] = '*/*'): Promise<PickedFile | undefined> {
-  const { assets } = await getDocumentAsync({ type: types, base64: false });
+  const { assets } = await getDocumentAsync({ type: types, base64: false }).finally(pickerGone);
   const file = assets?.[0];
   if (!file) return undefined;
   const { uri, name, mimeType: type = '', size } = file;

@@ -42,6 +42,7 @@ export {
 } from './page/ScreenHeader';
 export { isWords, Text } from './basics/Text';
 export { Field, type FieldProps, fieldStyles } from './fields/Field';
+export { KeyboardArea } from './page/KeyboardArea';
 export { FormPage, type FormPageHandle } from './page/FormPage';
 export { ProgressBar } from './basics/ProgressBar';
 export { TextInput, TextInputMultiline, type TextInputProps } from './fields/TextInput';

@@ -1,9 +1,10 @@
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   BottomArea,
   colors,
   fieldStyles,
   HtmlOrTextRenderer,
+  KeyboardArea,
   layout,
   ScreenHeader,
   spacing,
@@ -41,7 +42,7 @@ export default class Thread extends Answering {
           title={this.thread.Subject}
           right={this.sendButton(this.sendCommentReplyAll)}
         />
-        <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <KeyboardArea>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.column}>
             {this.written(this.answered)}
             {replies && <Text style={styles.count}>{replies.length} Replies</Text>}
@@ -60,7 +61,7 @@ export default class Thread extends Answering {
               />
             </View>
           </BottomArea>
-        </KeyboardAvoidingView>
+        </KeyboardArea>
         {this.sendWindow()}
       </View>
     );
@@ -69,7 +70,6 @@ export default class Thread extends Answering {
 
 const styles = StyleSheet.create({
   screen: { ...layout.screen, backgroundColor: colors.surface },
-  page: { flex: 1 },
   written: { gap: spacing.sm, padding: spacing.lg, borderBottomWidth: 1, borderBottomColor: colors.border },
   count: {
     ...type.bodyStrong,
