@@ -53,6 +53,7 @@ const THREADS = {
 const BOARD = { host: 'baseMessageBoard', method: 'POST', signedIn: true } as const;
 /** How long a thread waits for the names of those who wrote it. They may still come later. */
 const PATIENCE = 3000;
+const ASK_AGAIN = 5000;
 
 export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {
   private names?: Promise<void>;
@@ -65,14 +66,21 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
   async getStaff(): Promise<StaffShort[] | undefined> {
     return rowsOf<StaffShort>(await this.getMentionSuggestionsList());
   }
-  /** Asked for once a screen; again only after a failure. */
+  /** Asked for once a screen; after a failure again, until the names are there. */
   private staffDirectory(): Promise<void> {
     return (this.names ??= this.loadNames());
   }
   private async loadNames() {
     const staff = await this.getStaff();
-    if (staff?.length) this.update({ staffList: directoryOf(staff) });
-    else this.names = undefined;
+    if (!staff) {
+      this.names = undefined;
+      return this.after(ASK_AGAIN, () => void this.staffDirectory());
+    }
+    const staffList = directoryOf(staff);
+    this.update(({ messageDetail }) => ({
+      staffList,
+      messageDetail: messageDetail && withPosters(messageDetail, staffList),
+    }));
   }
 
   /** As the reader's clocks show it. */
@@ -146,13 +154,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
       if (this.state.messageDetail) this.showFailure();
       return this.update({ isThreadLost: true });
     }
-    const show = () => {
-      if (isNewest()) this.update(({ staffList }) => ({ messageDetail: withPosters(detail, staffList) }));
-    };
     await this.atMost(PATIENCE, names);
-    show();
-    await names;
-    show();
+    if (isNewest()) this.update(({ staffList }) => ({ messageDetail: withPosters(detail, staffList) }));
   }
 
   deleteComment(threadId: Id, messageId: Id): void {
@@ -170,8 +173,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     const body = { ThreadId: Number(threadId), MessageId: Number(messageId) };
     const answer = await this.outcome({ ...BOARD, path: 'delete-comment', body });
     if (!answer) return;
-    if (answer.status === 200) await this.messagesDetailApi(threadId);
-    else this.showFailure();
+    if (answer.status !== 200) this.showFailure();
+    // Without an answer it may be gone all the same.
+    if (answer.status === 200 || answer.status === 0) await this.messagesDetailApi(threadId);
   }
 
   async logListApi(ThreadId: Id): Promise<void> {

@@ -16,6 +16,7 @@ beforeEach(() => jest.clearAllMocks());
 const BOARD = '/board/live/';
 const press = (name: string | RegExp) => fireEvent.press(seen.getByRole('button', { name }));
 const shows = (text: string | RegExp) => waitFor(() => expect(seen.getByText(text)).toBeOnTheScreen());
+const opened = { singleMessage: { ThreadId: '2002' } };
 const shown = (screen: Message) => screen.state.messagesListDataSource?.length;
 
 test('pages follow the cursor as it came, and a lost one is asked for again', async () => {
@@ -58,6 +59,17 @@ test('a thread shows who wrote it, what in its lines, and whether it was read', 
   expect(seen.getByText('100 Replies')).toBeOnTheScreen();
 });
 
+test('names that could not be had are asked for again, in a conversation too', async () => {
+  await services.next({ path: '/main/api/user/list/short', status: 500, held: true });
+  const { screen } = await openScreen(MessageDetail, {}, opened);
+  Object.assign(screen, { after: (_pause: number, step: () => void) => setTimeout(step, 50) });
+  await shows(/Please write the incident report/);
+  expect(screen.state.messageDetail?.thread.Name).toBeUndefined();
+  await act(() => services.release());
+  await waitFor(() => expect(screen.state.messageDetail?.thread.Name).toBe('Nora Whitfield'));
+  expect(screen.state.messageDetail?.comments?.[0].CommentReplies?.[1].Name).toBe('Priya Raman');
+});
+
 test('a thread leaves the list once the board has hidden it, and not before', async () => {
   const { screen } = await openScreen(Message);
   await shows('Subject: Walter');
@@ -69,8 +81,6 @@ test('a thread leaves the list once the board has hidden it, and not before', as
   expect(seen.queryByText('Subject: Walter')).toBeNull();
   expect(shown(screen)).toBe(9);
 });
-
-const opened = { singleMessage: { ThreadId: '2002' } };
 
 test('a conversation that did not come can be asked for again; a failed reload leaves it', async () => {
   await services.next({ path: `${BOARD}thread`, status: 403 });

@@ -5,17 +5,7 @@ import { openOutside } from '../../core/device/openOutside';
 import { storedFileKey } from '../../core/files/storedName';
 import { sameId } from '../../core/helpers';
 import { getloggedInUserInfo } from '../../core/storage/records';
-import {
-  actionSheet,
-  alertDialog,
-  colors,
-  layout,
-  Loader,
-  LoadFailed,
-  PagedList,
-  ScreenHeader,
-  spacing,
-} from '../../core/ui';
+import { actionSheet, alertDialog, colors, layout, PagedList, ScreenHeader, spacing } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
 import { realPeopleIn, staffIdOf } from '../recipients';
@@ -153,23 +143,23 @@ export default class MessageDetail extends API<Params> {
     return (
       <View style={layout.screen}>
         <ScreenHeader left="back" onLeft={this.prevScreen} title={detail?.thread.Subject} />
-        {detail ? (
-          <PagedList
-            drawnFrom={this.state}
-            rows={detail.comments}
-            keyOf={({ MessageId }) => String(MessageId)}
-            renderRow={this.renderMessage}
-            firstRows={5}
-            keptWindows={5}
-            header={this.opening(detail)}
+        <PagedList
+          drawnFrom={this.state}
+          rows={detail?.comments}
+          keyOf={({ MessageId }) => String(MessageId)}
+          renderRow={this.renderMessage}
+          firstRows={5}
+          keptWindows={5}
+          header={detail && this.opening(detail)}
+          loading={!detail && !isThreadLost}
+          empty={{
             // Nobody has answered yet: the conversation itself says enough.
-            empty={{ text: <></>, isKnown: true, onRetry: this.updateDetailMessage }}
-          />
-        ) : isThreadLost ? (
-          <LoadFailed text="The conversation could not be loaded." onRetry={this.updateDetailMessage} />
-        ) : (
-          <Loader />
-        )}
+            text: <></>,
+            isKnown: detail !== undefined,
+            lost: 'The conversation could not be loaded.',
+            onRetry: this.updateDetailMessage,
+          }}
+        />
       </View>
     );
   }
