@@ -1,4 +1,5 @@
 import { sameId } from '../../core/helpers';
+import { showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import type { GroupChoice, ProgramChoice, Recipient, RoleChoice } from '../types';
 import { namedChips, programChips } from './chips';
@@ -66,10 +67,12 @@ export default class SelectRecipients extends StaffPicker<Params, State> {
     if (!isAsked) return;
     const found = await this.atMost(PATIENCE, this.onFilterStaffList(selectedGroups, selectedRoles, selectedPrograms));
     if (!isNewest()) return;
-    this.isFilterLost = !Array.isArray(found);
-    if (Array.isArray(found) && found.length > 0) this.setState({ staffSelected: found as Recipient[] });
-    if (this.isFilterLost) this.showFailure('The people are as they were before');
     this.setState({ staffFilterListLoader: false });
+    this.isFilterLost = !Array.isArray(found);
+    if (Array.isArray(found) && found.length > 0) return this.setState({ staffSelected: found as Recipient[] });
+    const description = 'The people are as they were before';
+    if (this.isFilterLost) this.showFailure(description);
+    else showMessage({ message: 'Nobody was found', description, type: 'warning' });
   }
 
   done() {

@@ -24,22 +24,22 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
   async done() {
     if (this.state.isSaving) return;
     this.setState({ isSaving: true });
-    const isSaved = await this.save();
+    const status = await this.save();
     this.setState({ isSaving: false });
-    if (isSaved === undefined) return;
-    if (!isSaved) return this.showFailure('The recipients have not been changed');
+    if (status === undefined) return;
+    if (status === 0) return this.showFailure('There was no answer. Save again to be sure who gets the messages');
+    if (status !== 200) return this.showFailure('The recipients have not been changed');
     this.prevScreen();
     this.handBack();
   }
-  /** Nothing after a sign-out. */
-  private async save(): Promise<boolean | undefined> {
+  /** How the board answered: 0 when it didn't, nothing after a sign-out. */
+  private async save(): Promise<number | undefined> {
     const { staffSelected: before = [], threadId = '', messageId = '' } = this.params;
     const { staffSelected } = this.state;
     const profile = await getloggedInUserInfo();
-    if (!profile) return false;
+    if (!profile) return 403;
     const { added, removed } = changesBetween(profile, before, staffSelected);
-    const answer = await this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected);
-    return answer && answer.status === 200;
+    return (await this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected))?.status;
   }
 
   render() {

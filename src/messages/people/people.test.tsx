@@ -70,6 +70,15 @@ test('after a failed look-up the people are as they were, and the same group ask
   await waitFor(() => expect(screen.state.staffSelected).toEqual([priya, hanna]));
 });
 
+test('a group in which nobody is left changes no recipient, and says so', async () => {
+  const { screen } = await openScreen(SelectRecipients, {}, { staffSelected: [colin], isFilter: true });
+  await staffIsHere();
+  await services.next({ path: `/main/api/staff/${FILTER}`, body: [] });
+  act(() => screen.groupsReturn([nurses]));
+  await waitFor(() => expect(showMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'warning' })));
+  expect(screen.state.staffSelected).toEqual([colin]);
+});
+
 test('of two look-ups only the newer one counts', async () => {
   const { screen } = await openScreen(SelectRecipients, {}, { isFilter: true });
   await staffIsHere();
