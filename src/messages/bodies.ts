@@ -37,7 +37,8 @@ interface Reply {
 
 const replyBody = (
   { threadId, text, attachments, context }: Reply,
-  kind: { IsPrivate?: boolean; OriginalMessage?: object; IsThread?: true; ReplyMessageId?: Id },
+  kind: { IsPrivate?: boolean; OriginalMessage?: object; IsThread?: true },
+  answers?: { ReplyMessageId: Id },
 ) => ({
   Added: [],
   AddedForFuture: false,
@@ -46,6 +47,7 @@ const replyBody = (
   ...kind,
   RecepientsContext: context,
   Removed: [],
+  ...answers,
   ThreadId: threadId,
 });
 
@@ -53,7 +55,7 @@ const replyBody = (
 export const replyAllBody = (reply: Reply, IsPrivate: boolean) => replyBody(reply, { OriginalMessage: {}, IsPrivate });
 /** To the writer of one message, which is quoted. */
 export const replyToMessageBody = (reply: Reply, message: ThreadMessage) =>
-  replyBody(reply, { IsPrivate: true, OriginalMessage: message, ReplyMessageId: message.MessageId });
+  replyBody(reply, { IsPrivate: true, OriginalMessage: message }, { ReplyMessageId: message.MessageId });
 /** Below one message, in its own thread. */
 export const replyBelowBody = (reply: Reply, messageId: Id) =>
-  replyBody(reply, { IsThread: true, ReplyMessageId: messageId });
+  replyBody(reply, { IsThread: true }, { ReplyMessageId: messageId });

@@ -9,6 +9,7 @@ import {
   radius,
   spacing,
   Text,
+  touchTarget,
   type,
 } from '../../core/ui';
 import type { MessageThread } from '../types';
@@ -41,8 +42,8 @@ function Card({ thread, time, isRead, onOpen, onOptions }: Props) {
         style={({ pressed }) => [styles.thread, pressed && styles.pressed]}
       >
         <AuthorPhoto size={55} uri={info?.ImagePath} name={Name} />
-        <View style={styles.texts}>
-          <View style={styles.row}>
+        <View style={[styles.texts, openMenu && styles.besideMenu]}>
+          <View style={[styles.when, openMenu && styles.aboveMenu]}>
             <Text allowFontScaling={false} numberOfLines={1} style={styles.time}>
               {time}
             </Text>
@@ -59,14 +60,22 @@ function Card({ thread, time, isRead, onOpen, onOptions }: Props) {
           <Text allowFontScaling={false} numberOfLines={1} style={isRead ? type.body : type.bodyStrong}>
             Subject: {Subject}
           </Text>
-          <HtmlOrTextRenderer isMessage content={Details} numberOfLines={3} style={styles.preview} />
+          <HtmlOrTextRenderer
+            isMessage
+            content={Details}
+            numberOfLines={3}
+            allowFontScaling={false}
+            style={styles.preview}
+          />
           {Count > 0 && <RepliesBadge count={Count} isNew={!isRead} />}
         </View>
       </Pressable>
       {openMenu && (
-        <IconButton label={`Options of ${Subject}`} onPress={openMenu}>
-          <Icon name="more-vert" size={24} color={colors.textSoft} />
-        </IconButton>
+        <View style={styles.menu}>
+          <IconButton label={`Options of ${Subject}`} onPress={openMenu}>
+            <Icon name="more-vert" size={24} color={colors.textSoft} />
+          </IconButton>
+        </View>
       )}
     </View>
   );
@@ -74,16 +83,20 @@ function Card({ thread, time, isRead, onOpen, onOptions }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
     marginHorizontal: spacing.md,
     marginTop: spacing.sm,
     borderRadius: radius.md,
     backgroundColor: colors.surface,
   },
   unread: { backgroundColor: '#F6F5DC' },
-  thread: { flex: 1, flexDirection: 'row', gap: spacing.md, padding: spacing.md },
+  thread: { flexDirection: 'row', gap: spacing.md, padding: spacing.md },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
+  besideMenu: { paddingRight: touchTarget - spacing.md },
+  when: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  // On narrow phones a time without its "PM" would be read as another.
+  aboveMenu: { marginRight: spacing.md - touchTarget },
+  menu: { position: 'absolute', right: 0, top: spacing.md + 20, bottom: 0, justifyContent: 'center' },
   time: { ...type.small, color: colors.textSoft },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { ...type.heading, flexShrink: 1 },

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.border,
   },
-  title: { ...type.bodyStrong, minWidth: 44, color: colors.textSoft },
+  title: { ...type.bodyStrong, flexShrink: 0, minWidth: 52, color: colors.textSoft },
   people: {
     flex: 1,
     minHeight: touchTarget + 4,

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingLeft: spacing.md,
   },
   next: { borderTopWidth: 1, borderColor: colors.border },
-  name: { ...type.body, flex: 1, paddingVertical: spacing.sm },
+  name: { ...type.body, flex: 1, marginVertical: spacing.sm },
   stored: { paddingHorizontal: spacing.md },
   ways: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   way: { flexGrow: 1 },

@@ -8,6 +8,7 @@ interface RichTextProps {
   html: string;
   keepsLines?: boolean;
   numberOfLines?: number;
+  allowFontScaling?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
@@ -42,6 +43,7 @@ interface TextProps {
   /** Markup throughout, as in messages: its references are read, and lines typed in a paragraph stay lines. */
   isMessage?: boolean;
   numberOfLines?: number;
+  allowFontScaling?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
