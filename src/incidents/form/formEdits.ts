@@ -49,6 +49,8 @@ export const formStart = {
 type Requests = abstract new (...args: any[]) => Filing<ScreenProps, FormState>;
 
 const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
+/** So soon after a step, a press was meant for "Next", whose place "Save" has taken. */
+const SECOND_TAP = 500;
 const NOT_ADDED = 'Please add the medication, or clear it.';
 
 export const warn = (problem: string): false => {
@@ -61,6 +63,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
   abstract class FormEdits extends Family {
     private isLeaving = false;
     private isClosed = false;
+    private hasJustStepped = false;
     private untouched = this.state.incidentReportSelections;
 
     /** The list from which the form was opened. */
@@ -179,7 +182,10 @@ export function formEdits<Class extends Requests>(Family: Class) {
       const { medicationName, medicationDosage } = this.state.medicationDraft;
       const isTyped = Boolean(medicationName.trim() || medicationDosage.trim());
       const told = currentStep === 3 && isTyped ? NOT_ADDED : problem;
-      return told ? warn(told) : this.setState({ currentStep });
+      if (told) return warn(told);
+      this.hasJustStepped = true;
+      this.after(SECOND_TAP, () => (this.hasJustStepped = false));
+      this.setState({ currentStep });
     }
 
     // Saving
@@ -190,6 +196,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
     }
     /** A report that may have arrived isn't sent again without a question, one that has arrived never. */
     protected async fileOnce(save: () => Promise<boolean>): Promise<void> {
+      if (this.hasJustStepped) return;
       if (this.unanswered > 0 && (this.state.saving || !(await confirm('Warning', MAYBE_FILED)))) return;
       // The answer may have come while the question was open.
       if (this.isFiled) return;

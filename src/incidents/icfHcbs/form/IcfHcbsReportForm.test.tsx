@@ -104,3 +104,18 @@ test('numbers that an agency asks for elsewhere don’t hold up this form', asyn
   await services.answered(STAFF);
   expect(await services.requests('/facilitysettings/list/5/1/0')).toEqual([]);
 });
+
+test('a second tap on "Next", where "Save" stands by then, files nothing', async () => {
+  const { screen } = await open({ currentStep: 2 });
+  await act(async () => {
+    screen.openThirdStep();
+    await screen.saveIncidentReport(false);
+  });
+  expect([screen.state.currentStep, screen.state.saving]).toEqual([3, undefined]);
+  await services.answered(STAFF);
+  expect(await services.requests(FILED)).toEqual([]);
+  await waitFor(async () => {
+    await act(() => screen.saveIncidentReport(false));
+    expect(await services.requests(FILED)).toHaveLength(1);
+  });
+});

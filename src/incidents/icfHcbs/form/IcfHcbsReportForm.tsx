@@ -245,7 +245,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
         {this.notification('Supervisor', 'supervisorRoles', isIcf)}
         {isIcf && this.notification('Nurse', 'nurseRoles', true)}
         <AnswerField
-          title="Staff response at time of incident"
+          title="Staff response at the time of incident"
           placeholder="Staff response at the time of incident"
           required
           multiline
