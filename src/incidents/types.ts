@@ -103,7 +103,7 @@ export interface StaffRow {
 
 export interface GeneralReportSettings {
   /** 1: one person a report. */
-  irSelectMultiResidents?: number;
+  irSelectMultiResidents?: Id;
   /** 1: one type a report. */
   irSelectMultiTypes?: number;
   /** Anything but 0 shows the skin observation. */

@@ -9,6 +9,7 @@ import {
   DrawingGuard,
   layout,
   Loader,
+  NotAllLoaded,
   NotificationsButton,
   ScreenHeader,
   spacing,
@@ -278,6 +279,11 @@ export default class IncidentReports extends API<object, State> {
             buttonStyle={styles.reportButton}
           />
         )}
+        {this.state.rightsKnown === false && (
+          <View style={styles.lost}>
+            <NotAllLoaded onRetry={this.getPermissions} />
+          </View>
+        )}
         {tabs ? <DrawingGuard draw={this.lists} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
         <Incidentbottomsheet
           report={opened}
@@ -296,5 +302,6 @@ export default class IncidentReports extends API<object, State> {
 const styles = StyleSheet.create({
   screen: layout.screen,
   report: { ...layout.column, width: '90%', paddingVertical: spacing.md },
+  lost: { ...layout.column, padding: spacing.lg },
   reportButton: { backgroundColor: colors.danger },
 });

@@ -32,7 +32,7 @@ export default class SelectIndividualsInvolved extends API<
   tap({ residentId, residentName }: AssignedResident): void {
     const { individualsSelected: chosen, facilitySettings } = this.state;
     if (chosen.some((one) => sameId(one.residentId, residentId))) return this.remove(residentId);
-    if (facilitySettings?.irSelectMultiResidents === 1 && chosen.length === 1) {
+    if (Number(facilitySettings?.irSelectMultiResidents) === 1 && chosen.length > 0) {
       return alertDialog(`One ${this.resLabel(1)} is allowed.`);
     }
     this.setState({ individualsSelected: [...chosen, { residentId, checked: true, name: residentName }] });

@@ -53,3 +53,13 @@ test('a detail that can’t be had is told, and the way to the report itself sta
     { pop: true },
   );
 });
+
+test('without the rights, what may be missing is told, and asked for again', async () => {
+  await services.next({ path: RIGHTS, status: 500 });
+  await openScreen(IcfHcbsReports, {}, {}, 'icfIncidentReports');
+  await seen.findByText(/^Not everything could be loaded/);
+  await services.next({ path: RIGHTS, body: { 1916: 'rw' } });
+  await press('Try again');
+  await seen.findByLabelText('Report An Incident');
+  expect(seen.queryByText(/^Not everything could be loaded/)).toBeNull();
+});

@@ -11,6 +11,7 @@ import {
   DrawingGuard,
   layout,
   Loader,
+  NotAllLoaded,
   NotificationsButton,
   ScreenHeader,
   spacing,
@@ -166,6 +167,11 @@ export default class IcfHcbsReports extends API<object, State> {
             buttonStyle={styles.reportButton}
           />
         )}
+        {this.state.rightsKnown === false && (
+          <View style={styles.lost}>
+            <NotAllLoaded onRetry={this.getPermissions} />
+          </View>
+        )}
         {tabs ? <DrawingGuard draw={this.list} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
         <ActionMenuModal
           visibleModal={menu !== undefined}
@@ -183,5 +189,6 @@ export default class IcfHcbsReports extends API<object, State> {
 const styles = StyleSheet.create({
   screen: layout.screen,
   report: { ...layout.column, width: '90%', paddingVertical: spacing.md },
+  lost: { ...layout.column, padding: spacing.lg },
   reportButton: { backgroundColor: colors.danger },
 });
