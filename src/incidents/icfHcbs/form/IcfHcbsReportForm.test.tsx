@@ -76,6 +76,23 @@ test('a report whose answer was lost goes out again only when asked for', async 
   expect(await services.requests(FILED)).toHaveLength(1);
 });
 
+test.each([
+  [{ status: 504 }, true],
+  [{ status: 201, body: { id: 1 } }, true],
+  [{ status: 500 }, false],
+  [{ body: false }, false],
+])('after the answer %j a second save asks first: %s', async (answer, asks) => {
+  jest.mocked(confirm).mockReset().mockResolvedValue(false);
+  await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
+  await services.next({ path: FILED, ...answer });
+  await open();
+  await press('Save');
+  await press('Close');
+  await press('Save');
+  expect(jest.mocked(confirm).mock.calls).toHaveLength(asks ? 1 : 0);
+  await services.asked(FILED, asks ? 1 : 2);
+});
+
 test('staff that could not be loaded can be asked for again, below whoever is named already', async () => {
   await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
   await services.next({ path: STAFF, status: 500 });
