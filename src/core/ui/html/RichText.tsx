@@ -14,9 +14,12 @@ interface RichTextProps {
 
 /** A short text with markup as one paragraph of the app's own text. */
 function RichText({ html, keepsLines, ...rest }: RichTextProps) {
+  // A text that may be cut is a preview: a tap on it leads to the whole, not to an address in it.
+  const hasLinks = rest.numberOfLines === undefined;
+  const runs = richText(html, keepsLines).map((run) => (hasLinks ? run : { ...run, link: undefined }));
   return (
     <Text {...rest}>
-      {richText(html, keepsLines).map((run, index) => (
+      {runs.map((run, index) => (
         <Text key={index} style={lookOf(run)} {...(run.link ? linkTo(run.link) : {})}>
           {run.text}
         </Text>
