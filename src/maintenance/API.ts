@@ -14,7 +14,7 @@ const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 export abstract class API<P = object, S = object> extends Threads<P, S> {
   /** Tells whether it was filed. */
   addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
-    return this.saveOnce(SAVE_WINDOW, RESUBMIT, body, async () => {
+    return this.saveOnce(SAVE_WINDOW, RESUBMIT, { form: body }, async () => {
       const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
       const answer = await this.sendOnce(call, () => this.findFiled(body));
       if (!answer) return undefined;

@@ -53,7 +53,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   private handedOut?: Ended;
   /** Tells whether the request is assigned by now, whatever else went wrong. */
   async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<boolean> {
-    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, form, async () => {
+    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, { form }, async () => {
       if (this.handedOut) return this.handedOut;
       const assignees = assigneesOf(form);
       if (typeof assignees === 'string') return { failure: assignees };
@@ -80,7 +80,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     form: AssignmentForm,
     { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
   ): Promise<void> {
-    await this.tellSave(ASSIGN_WINDOW, RESUBMIT, async () => {
+    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, { form, replaces: true }, async () => {
       const tells = form.type === 'external' && form.emailVendors;
       const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
       if (!vendors && tells) return { failure: NO_ADDRESSES };

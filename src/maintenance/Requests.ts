@@ -123,21 +123,31 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
   private lastSave?: { content: string; ended: Promise<Ended> };
   /**
    * For forms that are left after their save. Whoever closed the window before the answer came may press again: then
-   * the save under way counts, or the one that has ended well meanwhile. Nothing is filed or handed out twice.
+   * the save under way counts, or the one that has ended well meanwhile. Nothing is filed, handed out or told twice.
+   * What was changed in between can follow only where a second save replaces the first.
    */
-  protected saveOnce(window: SaveWindow, failure: string, form: object, save: () => Promise<Ended>): Promise<boolean> {
+  protected saveOnce(
+    window: SaveWindow,
+    failure: string,
+    { form, replaces = false }: { form: object; replaces?: boolean },
+    save: () => Promise<Ended>,
+  ): Promise<boolean> {
     const content = JSON.stringify(form);
+    const isSaved = (ended: Ended) => ended !== undefined && 'success' in ended;
+    const broken = (error: unknown): Ended => {
+      this.handleException(error);
+      return { failure };
+    };
     return this.tellSave(window, failure, async () => {
       const last = this.lastSave;
-      const own = last ?? (this.lastSave = { content, ended: save() });
-      let isSaved = false;
-      try {
-        const ended = await own.ended;
-        isSaved = ended !== undefined && 'success' in ended;
-        return isSaved && own.content !== content ? { failure: SAVED_BEFORE } : ended;
-      } finally {
-        if (!isSaved && this.lastSave === own) this.lastSave = undefined;
+      if (last && last.content !== content) {
+        if (isSaved(await last.ended) && !replaces) return { failure: SAVED_BEFORE };
+        this.lastSave = undefined;
       }
+      const own = (this.lastSave ??= { content, ended: save().catch(broken) });
+      const ended = await own.ended;
+      if (!isSaved(ended) && this.lastSave === own) this.lastSave = undefined;
+      return ended;
     });
   }
 
