@@ -1,11 +1,18 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import Attendance from './Attendance';
+import AttendanceFilter from './AttendanceFilter';
+import CheckInScan from './CheckInScan';
+import CheckOutScan from './CheckOutScan';
+import ManageCheckedinScanned from './ManageCheckedinScanned';
+import ManageCheckedOut from './ManageCheckedOut';
+import SearchRoute from './SearchRoute';
 
-export const attendanceRoutes: RouteLoaders = {
-  attendance: () => import('./Attendance'),
-  attendancefilter: () => import('./AttendanceFilter'),
-  checkInScan: () => import('./CheckInScan'),
-  checkOutScan: () => import('./CheckOutScan'),
-  manageCheckedinScanned: () => import('./ManageCheckedinScanned'),
-  manageCheckedOut: () => import('./ManageCheckedOut'),
-  searchResident: () => import('./SearchRoute'),
-};
+export const attendanceRoutes = {
+  attendance: Attendance,
+  attendancefilter: AttendanceFilter,
+  checkInScan: CheckInScan,
+  checkOutScan: CheckOutScan,
+  manageCheckedinScanned: ManageCheckedinScanned,
+  manageCheckedOut: ManageCheckedOut,
+  searchResident: SearchRoute,
+} satisfies FeatureScreens;

@@ -1,13 +1,17 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import UpdatePostIndividuals from './UpdatePostIndividuals';
+import Wall from './Wall';
+import AddPost from './AddPost';
+import EditPost from './EditPost';
+import PostComments from './PostComments';
+import PinloomFeed from './PinloomFeed';
 
-const tagPicker = () => import('./UpdatePostIndividuals');
-
-export const feedRoutes: RouteLoaders = {
-  Wall: () => import('./Wall'),
-  AddPost: () => import('./AddPost'),
-  EditPost: () => import('./EditPost'),
-  PostComments: () => import('./PostComments'),
-  AddIndividuals: tagPicker,
-  UpdatePostIndividuals: tagPicker,
-  PinloomFeed: () => import('./PinloomFeed'),
-};
+export const feedRoutes = {
+  Wall,
+  AddPost,
+  EditPost,
+  PostComments,
+  AddIndividuals: UpdatePostIndividuals,
+  UpdatePostIndividuals,
+  PinloomFeed,
+} satisfies FeatureScreens;

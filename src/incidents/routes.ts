@@ -1,21 +1,36 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
 import { icfHcbsRoutes } from './icfHcbs/routes';
+import IncidentReports from './list/IncidentReports';
+import ResidentSearchFilter from './filter/ResidentSearchFilter';
+import ReportAnIncident from './form/ReportAnIncident';
+import StaffResponseDetailed from './form/StaffResponseDetailed';
+import SelectIndividualsInvolved from './pickers/SelectIndividualsInvolved';
+import AddTypeOfIncidents from './pickers/AddTypeOfIncidents';
+import SelectStaffPresent from './pickers/SelectStaffPresent';
+import SupervisorAction from './review/SupervisorAction';
+import MoreSupervisorInfo from './review/MoreSupervisorInfo';
+import UploadDocument from './review/UploadDocument';
+import AddSignature from './review/AddSignature';
+import UploadAndSignDocument from './review/UploadAndSignDocument';
+import Signature from './signature/Signature';
+import AddSignatureIC from './signature/AddSignatureIC';
+import SelectStaffResponsibleError from './pickers/SelectStaffResponsibleError';
 
-export const incidentRoutes: RouteLoaders = {
+export const incidentRoutes = {
   ...icfHcbsRoutes,
-  incidentReports: () => import('./list/IncidentReports'),
-  filterscreenirlist: () => import('./filter/ResidentSearchFilter'),
-  reportAnIncident: () => import('./form/ReportAnIncident'),
-  staffResponseDetailed: () => import('./form/StaffResponseDetailed'),
-  selectIndividualsInvolved: () => import('./pickers/SelectIndividualsInvolved'),
-  addTypeOfIncidents: () => import('./pickers/AddTypeOfIncidents'),
-  selectStaffPresent: () => import('./pickers/SelectStaffPresent'),
-  supervisorAction: () => import('./review/SupervisorAction'),
-  moresupervisorinfo: () => import('./review/MoreSupervisorInfo'),
-  uploaddocument: () => import('./review/UploadDocument'),
-  addSignature: () => import('./review/AddSignature'),
-  uploadAndSignDocument: () => import('./review/UploadAndSignDocument'),
-  Signature: () => import('./signature/Signature'),
-  addSignatureIC: () => import('./signature/AddSignatureIC'),
-  SelectStaffResponsibleError: () => import('./pickers/SelectStaffResponsibleError'),
-};
+  incidentReports: IncidentReports,
+  filterscreenirlist: ResidentSearchFilter,
+  reportAnIncident: ReportAnIncident,
+  staffResponseDetailed: StaffResponseDetailed,
+  selectIndividualsInvolved: SelectIndividualsInvolved,
+  addTypeOfIncidents: AddTypeOfIncidents,
+  selectStaffPresent: SelectStaffPresent,
+  supervisorAction: SupervisorAction,
+  moresupervisorinfo: MoreSupervisorInfo,
+  uploaddocument: UploadDocument,
+  addSignature: AddSignature,
+  uploadAndSignDocument: UploadAndSignDocument,
+  Signature,
+  addSignatureIC: AddSignatureIC,
+  SelectStaffResponsibleError,
+} satisfies FeatureScreens;

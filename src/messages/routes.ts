@@ -1,21 +1,33 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import ChoiceList from './people/ChoiceList';
+import Message from './inbox/Message';
+import SearchMessage from './inbox/SearchMessage';
+import MessageDetail from './thread/MessageDetail';
+import MessageLogs from './thread/MessageLogs';
+import ComposeMessage from './writing/ComposeMessage';
+import ForwardConversation from './writing/ForwardConversation';
+import BccConversation from './writing/BccConversation';
+import ReplyAll from './writing/ReplyAll';
+import ReplyChatMessage from './writing/ReplyChatMessage';
+import Thread from './writing/Thread';
+import SelectRecipients from './people/SelectRecipients';
+import UpdateRecipients from './people/UpdateRecipients';
+import MessageSelectPrograms from './people/MessageSelectPrograms';
 
-const choiceList = () => import('./people/ChoiceList');
-
-export const messageRoutes: RouteLoaders = {
-  Message: () => import('./inbox/Message'),
-  SearchMessage: () => import('./inbox/SearchMessage'),
-  MessageDetail: () => import('./thread/MessageDetail'),
-  MessageLogs: () => import('./thread/MessageLogs'),
-  ComposeMessage: () => import('./writing/ComposeMessage'),
-  ForwardConversation: () => import('./writing/ForwardConversation'),
-  BccConversation: () => import('./writing/BccConversation'),
-  ReplyAll: () => import('./writing/ReplyAll'),
-  ReplyChatMessage: () => import('./writing/ReplyChatMessage'),
-  Thread: () => import('./writing/Thread'),
-  SelectRecipients: () => import('./people/SelectRecipients'),
-  UpdateRecipients: () => import('./people/UpdateRecipients'),
-  MessageSelectGroup: choiceList,
-  MessageSelectRole: choiceList,
-  MessageSelectPrograms: () => import('./people/MessageSelectPrograms'),
-};
+export const messageRoutes = {
+  Message,
+  SearchMessage,
+  MessageDetail,
+  MessageLogs,
+  ComposeMessage,
+  ForwardConversation,
+  BccConversation,
+  ReplyAll,
+  ReplyChatMessage,
+  Thread,
+  SelectRecipients,
+  UpdateRecipients,
+  MessageSelectGroup: ChoiceList,
+  MessageSelectRole: ChoiceList,
+  MessageSelectPrograms,
+} satisfies FeatureScreens;

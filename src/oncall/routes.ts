@@ -1,11 +1,18 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import OnCallLog from './OnCallLog';
+import AddOrEditOnCallLog from './AddOrEditOnCallLog';
+import OnCallLogDetail from './OnCallLogDetail';
+import OnCallLogComment from './OnCallLogComment';
+import OnCallLogFilter from './OnCallLogFilter';
+import AddOCLFollowUp from './followups/AddOCLFollowUp';
+import FollowUpComplete from './followups/FollowUpComplete';
 
-export const onCallRoutes: RouteLoaders = {
-  OnCallLog: () => import('./OnCallLog'),
-  AddOrEditOnCallLog: () => import('./AddOrEditOnCallLog'),
-  OnCallLogDetail: () => import('./OnCallLogDetail'),
-  OnCallLogComment: () => import('./OnCallLogComment'),
-  OnCallLogFilter: () => import('./OnCallLogFilter'),
-  AddOCLFollowUp: () => import('./followups/AddOCLFollowUp'),
-  FollowUpComplete: () => import('./followups/FollowUpComplete'),
-};
+export const onCallRoutes = {
+  OnCallLog,
+  AddOrEditOnCallLog,
+  OnCallLogDetail,
+  OnCallLogComment,
+  OnCallLogFilter,
+  AddOCLFollowUp,
+  FollowUpComplete,
+} satisfies FeatureScreens;

@@ -1,9 +1,12 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import ClockInClockOut from './ClockInClockOut';
+import ClockOutSubmit from './ClockOutSubmit';
+import ChecklistForm from './ChecklistForm';
 
-export const timeCardRoutes: RouteLoaders = {
-  ClockInClockOut: () => import('./ClockInClockOut'),
+export const timeCardRoutes = {
+  ClockInClockOut,
   // Whoever is clocked in finds the clock-out there.
-  ClockOut: () => import('./ClockInClockOut'),
-  ClockOutSubmit: () => import('./ClockOutSubmit'),
-  ChecklistForm: () => import('./ChecklistForm'),
-};
+  ClockOut: ClockInClockOut,
+  ClockOutSubmit,
+  ChecklistForm,
+} satisfies FeatureScreens;

@@ -1,9 +1,14 @@
-import type { RouteLoaders } from '../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../core/navigation/featureScreens';
+import Trainings from './Trainings';
+import IndividualTrainings from './IndividualTrainings';
+import RegisterClass from './RegisterClass';
+import TraningFilters from './TraningFilters';
+import QuizScreen from './QuizScreen';
 
-export const trainingRoutes: RouteLoaders = {
-  trainings: () => import('./Trainings'),
-  IndividualTrainings: () => import('./IndividualTrainings'),
-  registerClassTrainings: () => import('./RegisterClass'),
-  trainingFilters: () => import('./TraningFilters'),
-  quizScreen: () => import('./QuizScreen'),
-};
+export const trainingRoutes = {
+  trainings: Trainings,
+  IndividualTrainings,
+  registerClassTrainings: RegisterClass,
+  trainingFilters: TraningFilters,
+  quizScreen: QuizScreen,
+} satisfies FeatureScreens;

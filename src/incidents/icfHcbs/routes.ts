@@ -1,20 +1,19 @@
-import type { RouteLoaders } from '../../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../../core/navigation/featureScreens';
 import { followUpRoutes } from './followUp/routes';
-
-const list = () => import('./list/IcfHcbsReports');
-const form = () => import('./form/IcfHcbsReportForm');
-const individuals = () => import('./form/IcfHcbsIndividuals');
-const filters = () => import('./filter/IcfHcbsReportFilters');
+import IcfHcbsReports from './list/IcfHcbsReports';
+import IcfHcbsReportForm from './form/IcfHcbsReportForm';
+import IcfHcbsIndividuals from './form/IcfHcbsIndividuals';
+import IcfHcbsReportFilters from './filter/IcfHcbsReportFilters';
 
 /** The route's name tells each screen its variant, so twins share a loader. */
-export const icfHcbsRoutes: RouteLoaders = {
-  icfIncidentReports: list,
-  HCBSIncidentReports: list,
-  icfReportAnIncident: form,
-  HCBSReportAnIncident: form,
-  icfSelectIndividualsInvolved: individuals,
-  HCBSSelectIndividualsInvolved: individuals,
-  icfIncidentReportFilters: filters,
-  HCBSIncidentReportFilters: filters,
+export const icfHcbsRoutes = {
+  icfIncidentReports: IcfHcbsReports,
+  HCBSIncidentReports: IcfHcbsReports,
+  icfReportAnIncident: IcfHcbsReportForm,
+  HCBSReportAnIncident: IcfHcbsReportForm,
+  icfSelectIndividualsInvolved: IcfHcbsIndividuals,
+  HCBSSelectIndividualsInvolved: IcfHcbsIndividuals,
+  icfIncidentReportFilters: IcfHcbsReportFilters,
+  HCBSIncidentReportFilters: IcfHcbsReportFilters,
   ...followUpRoutes,
-};
+} satisfies FeatureScreens;

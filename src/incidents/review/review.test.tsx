@@ -2,9 +2,9 @@ import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-
 import { alertDialog } from '../../core/ui/over/dialogs';
 import { openScreen } from '../../testing/probe';
 import { useServices } from '../../testing/services';
-import { incidentRoutes } from '../routes';
 import MoreSupervisorInfo from './MoreSupervisorInfo';
 import SupervisorAction from './SupervisorAction';
+import UploadAndSignDocument from './UploadAndSignDocument';
 
 jest.mock('../../core/ui/over/dialogs');
 
@@ -84,8 +84,7 @@ test('settings that failed to load hide no mark on the skin', async () => {
 });
 
 test('the report’s own documents and signatures have a screen', async () => {
-  const { default: Screen } = await incidentRoutes.uploadAndSignDocument!();
-  const { navigation } = await openScreen(Screen as never, {}, { ...opened, irLogId: 901 });
+  const { navigation } = await openScreen(UploadAndSignDocument, {}, { ...opened, irLogId: 901 });
   await seen.findByText('Photo of the bathroom floor');
   await seen.findByText('No signature found for this document');
   await press('Click to Upload Document');

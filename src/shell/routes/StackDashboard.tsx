@@ -1,14 +1,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentProps, ComponentType } from 'react';
+import type { FeatureScreens } from '../../core/navigation/featureScreens';
 import { featureRoutes } from '../../core/navigation/routeNames';
 import { Dashboard } from '../dashboard/Dashboard';
 import { asScreen, stackOptions } from '../navigation';
 import { Updatepassword } from '../password/Updatepassword';
 import { Settings } from '../settings/Settings';
 import { lazyScreen } from './lazyScreen';
-import { NotYetScreen } from './NotYetScreen';
 import { recordOfRoute } from './recordOfRoute';
-import { featureScreens } from './routeTable';
+import { features } from './routeTable';
 
 const Main = createStackNavigator<Record<string, object | undefined>>();
 
@@ -16,17 +15,9 @@ const DashboardScreen = asScreen(Dashboard);
 const SettingsScreen = asScreen(Settings);
 const PasswordScreen = asScreen(Updatepassword);
 
-const notYet = (feature: string) =>
-  function NotYet({ navigation }: Pick<ComponentProps<typeof NotYetScreen>, 'navigation'>) {
-    return <NotYetScreen feature={feature} navigation={navigation} />;
-  };
-
-const screens: [string, ComponentType<object>][] = Object.entries(featureRoutes).flatMap(([feature, names]) => {
-  const missing = notYet(feature);
-  return names.map((name): [string, ComponentType<object>] => {
-    const load = featureScreens[name];
-    return [name, asScreen(load ? lazyScreen(load) : missing)];
-  });
+const screens = Object.entries(featureRoutes).flatMap(([feature, names]) => {
+  const load: () => Promise<FeatureScreens> = features[feature as keyof typeof featureRoutes];
+  return names.map((name) => [name, asScreen(lazyScreen(async () => (await load())[name]!))] as const);
 });
 
 export function StackDashboard() {

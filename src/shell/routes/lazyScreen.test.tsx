@@ -12,7 +12,7 @@ test('a screen that can’t be read or drawn can be tried again, or left', async
     if (isOdd) throw new Error('an odd record');
     return <Text>Here</Text>;
   };
-  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ default: Odd });
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(Odd);
   const Screen = lazyScreen(load);
   const goBack = jest.fn();
   draw(<Screen {...({ navigation: { goBack } } as unknown as ShellScreenProps)} />);

@@ -1,12 +1,15 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { errorText } from '../../core/errorText';
-import type { LoadScreen } from '../../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../../core/navigation/featureScreens';
+import type { RouteName } from '../../core/navigation/routeNames';
 import { DrawingGuard, layout, Loader, LoadFailed, ScreenHeader } from '../../core/ui';
 import type { ShellScreenProps } from '../navigation';
 
+type Screen = NonNullable<FeatureScreens[RouteName]>;
+
 /** A screen whose code is read when it is first opened. On a bad connection that can fail, and be tried again. */
-export function lazyScreen(load: LoadScreen): ComponentType<ShellScreenProps> {
+export function lazyScreen(load: () => Promise<Screen>): ComponentType<ShellScreenProps> {
   let loaded: ComponentType<ShellScreenProps> | undefined;
 
   return function LazyScreen(props: ShellScreenProps) {
@@ -18,7 +21,7 @@ export function lazyScreen(load: LoadScreen): ComponentType<ShellScreenProps> {
       if (loaded) return;
       setFailed(false);
       load().then(
-        ({ default: screen }) => {
+        (screen) => {
           loaded = screen;
           setScreen(() => screen);
         },

@@ -26,9 +26,7 @@ beforeEach(() => {
 type Screen = Opened & Record<string, (...given: unknown[]) => void>;
 async function open(route: string, params: object, rights: object | false = ALL) {
   if (rights) await services.next({ path: '/auth/api/permissions', body: rights });
-  const { default: Class } = (await (followUpRoutes as Record<string, () => Promise<unknown>>)[route]()) as unknown as {
-    default: new () => Screen;
-  };
+  const Class = (followUpRoutes as Record<string, unknown>)[route] as new () => Screen;
   await services.forget();
   const opened = await openScreen(Class, {}, params as Record<string, unknown>, route);
   if (rights) await services.answered('/auth/api/permissions');

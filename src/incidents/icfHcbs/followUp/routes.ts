@@ -1,29 +1,30 @@
-import type { RouteLoaders } from '../../../core/navigation/routeLoaders';
+import type { FeatureScreens } from '../../../core/navigation/featureScreens';
+import IncidentCommunication from './IncidentCommunication';
+import SupervisorActionForm from './SupervisorActionForm';
+import SupervisorActionDetails from './SupervisorActionDetails';
+import SupervisorReviews from './SupervisorReviews';
+import ReviewForm from './ReviewForm';
+import NotificationsForm from './NotificationsForm';
+import NotificationsDetails from './NotificationsDetails';
+import NursingForm from './NursingForm';
+import NursingDetails from './NursingDetails';
 
-const communication = () => import('./IncidentCommunication');
-const supervisorAction = () => import('./SupervisorActionForm');
-const supervisorDetails = () => import('./SupervisorActionDetails');
-const reviews = () => import('./SupervisorReviews');
-const reviewForm = () => import('./ReviewForm');
-const notifications = () => import('./NotificationsForm');
-const notificationsDetails = () => import('./NotificationsDetails');
+export const followUpRoutes = {
+  icfInidentCommunication: IncidentCommunication,
+  icfSupervisorAction: SupervisorActionForm,
+  ICFSupervisorDetails: SupervisorActionDetails,
+  icfSupervisorReview: SupervisorReviews,
+  icfAddSpervisorReview: ReviewForm,
+  icfPCQIDPFollowUp: NotificationsForm,
+  ICFPCQIDPFollowUpDetails: NotificationsDetails,
+  icfNursingSection: NursingForm,
+  icfNursingSectionDetails: NursingDetails,
 
-export const followUpRoutes: RouteLoaders = {
-  icfInidentCommunication: communication,
-  icfSupervisorAction: supervisorAction,
-  ICFSupervisorDetails: supervisorDetails,
-  icfSupervisorReview: reviews,
-  icfAddSpervisorReview: reviewForm,
-  icfPCQIDPFollowUp: notifications,
-  ICFPCQIDPFollowUpDetails: notificationsDetails,
-  icfNursingSection: () => import('./NursingForm'),
-  icfNursingSectionDetails: () => import('./NursingDetails'),
-
-  HCBSInidentCommunication: communication,
-  HCBSSupervisorAction: supervisorAction,
-  HCBSSupervisorActionDetails: supervisorDetails,
-  HCBSSupervisorReview: reviews,
-  HCBSAddSpervisorReview: reviewForm,
-  HCBSPCQIDPFollowUp: notifications,
-  HCBSPCQIDPFollowUpDetails: notificationsDetails,
-};
+  HCBSInidentCommunication: IncidentCommunication,
+  HCBSSupervisorAction: SupervisorActionForm,
+  HCBSSupervisorActionDetails: SupervisorActionDetails,
+  HCBSSupervisorReview: SupervisorReviews,
+  HCBSAddSpervisorReview: ReviewForm,
+  HCBSPCQIDPFollowUp: NotificationsForm,
+  HCBSPCQIDPFollowUpDetails: NotificationsDetails,
+} satisfies FeatureScreens;
