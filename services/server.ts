@@ -114,6 +114,8 @@ function createApp(instance: Instance): Express {
 export async function startServices({ port = 0, now }: { port?: number; now?: string } = {}): Promise<Services> {
   const clock = new Clock(now);
   const server = createApp({ clock, start: { now }, state: createState('default', clock) }).listen(port, '127.0.0.1');
+  // Only the caller ends a quiet connection. Ended from here, it can cut off a request that just begins.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) => server.once('listening', resolve).once('error', reject));
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,
