@@ -120,6 +120,22 @@ test.describe('on a phone', () => {
     await expect(button(page, 'Add')).toBeVisible();
   });
 
+  test('a year typed with two digits is not taken for one in antiquity', async ({ page, signedIn }) => {
+    await signedIn('supervisor');
+    await openReports(page, 'HCBS');
+    await openSection(page, 'Administrative Notifications');
+    const date = page.getByLabel('Chief Programs Officer Notified, Date', { exact: true });
+    await date.focus();
+    await page.keyboard.type('030525');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('Please write the year with four digits.')).toBeVisible();
+    await date.focus();
+    await page.keyboard.type('03052025');
+    await page.keyboard.press('Enter');
+    await expect(page.getByText('03/05/2025', { exact: true }).last()).toBeVisible();
+    await expect(page.getByText('03/05/0025')).toBeHidden();
+  });
+
   test('the browser’s own "Back" asks before it discards what was typed', async ({ page, signedIn }) => {
     await signedIn('supervisor');
     await openReports(page, 'HCBS');

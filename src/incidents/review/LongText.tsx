@@ -16,12 +16,12 @@ interface Props {
   lines?: number;
 }
 
-/** The beginning of a text; the whole of it opens in a sheet. */
+/** The beginning of a long text; the whole of it opens in a sheet. Others are never cut: nothing would open them. */
 export function LongText({ title, text, lines = LINES }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <>
-      <Text numberOfLines={lines} style={type.body}>
+      <Text numberOfLines={isLong(text, lines) ? lines : undefined} style={type.body}>
         {text}
       </Text>
       {isLong(text, lines) && (

@@ -21,8 +21,14 @@ export function DateTimePicker(props: DateTimePickerProps) {
 
   /** Whether what stands in the field can count. */
   const finish = ({ value: text, validity }: HTMLInputElement): boolean => {
-    const chosen = text && text !== begin ? readDate(text, form, { strict: true }) : null;
-    const refusal = validity.badInput ? `The ${kind} is not complete.` : chosen && outOfRange(chosen, min, max);
+    const isNew = text !== '' && text !== begin;
+    const chosen = isNew ? readDate(text, form, { strict: true }) : null;
+    const refusal = validity.badInput
+      ? `The ${kind} is not complete.`
+      : isNew && kind === 'date' && !/^[1-9]\d{3}-/.test(text)
+        ? // To the browser "25" is the year 25.
+          'Please write the year with four digits.'
+        : chosen && outOfRange(chosen, min, max);
     if (refusal) toast(refusal);
     return !refusal && (!chosen || onPick(chosen));
   };

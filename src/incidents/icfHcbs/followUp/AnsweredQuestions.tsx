@@ -22,7 +22,9 @@ export const AnsweredQuestions = ({ questions, answers, residentWord, answeredOn
     if (answer === null && (answeredOnly || isOptional)) return null;
     return (
       <Card key={field}>
-        <Fact title={question.text(residentWord)}>{answer === null ? '' : answer ? 'Yes' : 'No'}</Fact>
+        <Fact title={question.shownText ?? question.text(residentWord)}>
+          {answer === null ? '' : answer ? 'Yes' : 'No'}
+        </Fact>
         {answer === true &&
           shown.map((row, at) => {
             const known = row.filter((item) => !isEmpty(answers[item.field]));

@@ -14,7 +14,8 @@ export const warn = (problem: string): void => alertDialog('Warning', problem);
 
 /** A section being written: it keeps what was entered until it is saved, and is saved as a whole. */
 export abstract class SectionForm<S> extends SectionScreen<S> {
-  private isTouched = false;
+  /** How often something was entered. */
+  private changes = 0;
   private isLeaving = false;
   /** The save that is under way, or has led on. */
   private running?: object;
@@ -30,14 +31,14 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
 
   /** Whatever a person enters goes through this. */
   protected enter(change: Change<S>): void {
-    this.isTouched = true;
+    this.changes += 1;
     this.setState(change as never);
   }
 
   /** The arrow and "Cancel" discard; a swipe or the menu could be a slip, and the end of the session can't wait. */
   private keepForm(event: Removal): void {
     const { action } = event.data;
-    if (this.isLeaving || !this.isTouched || action.type === 'RESET') return;
+    if (this.isLeaving || this.changes === 0 || action.type === 'RESET') return;
     event.preventDefault();
     void mayDiscard(this.props.navigation).then((isSure) => {
       if (!isSure || this.isLeaving) return;
@@ -56,6 +57,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   protected async saveSection(send: () => Promise<FetchResult<unknown>>, goOn: () => void): Promise<void> {
     if (this.running) return;
     const own = (this.running = {});
+    const sent = this.changes;
     const leave = () => {
       this.isLeaving = true;
       goOn();
@@ -67,8 +69,8 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     });
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
-      // The window was closed before the answer came: the form must not stay open to be sent again.
-      if (!isShown) this.after(0, () => this.whenInFront(leave));
+      // The window was closed before the answer came: the form stays only for what was entered since.
+      if (!isShown && this.changes === sent) this.after(0, () => this.whenInFront(leave));
     } else if (ended && isShown) {
       this.after(0, () => {
         this.closeSaving();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Field, FormPage } from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
 import type { Answers } from '../detail';
-import { NotificationBlock } from '../form/NotificationBlock';
+import { NotificationBlock, staffToNotify } from '../form/NotificationBlock';
 import { saveSupervisorActionAPI } from '../sections';
 import type { Text } from './answers';
 import { RESPONSE_SETTERS, settersOf } from './dateBuilders';
@@ -22,6 +22,8 @@ import { ActiveTab } from './tabs';
 
 /** What a supervisor found out about an incident and did about it. */
 export default class SupervisorActionForm extends SectionForm<SupervisorAnswers> {
+  private readonly staffToTell = staffToNotify();
+
   protected get section() {
     return this.followUp.supervisorAction;
   }
@@ -98,6 +100,7 @@ export default class SupervisorActionForm extends SectionForm<SupervisorAnswers>
     return (
       <NotificationBlock
         title="Administrative Notification"
+        load={this.staffToTell}
         roles="supervisorRoles"
         prompt="Select Administrative"
         held={staffId ? { id: staffId } : null}

@@ -76,6 +76,8 @@ export default class SupervisorReviews extends SectionScreen<State> {
   async deleteSupervisorReviewsFunc(reviewId: Id): Promise<void> {
     this.setState({ isLoading: true });
     const isDeleted = isDone(await deleteSupervisorReviewsAPI(reviewId, this.given.irId));
+    // Also where the others can't be loaded now.
+    if (isDeleted) this.setState(({ reviews }) => ({ reviews: reviews?.filter(({ id }) => id !== reviewId) }));
     const left = await this.getSupervisorReviewsFunc();
     // Its answer may have got lost after the server had done the work.
     if (!isDeleted && (!left || left.some(({ id }) => id === reviewId))) alertDialog('Warning', TRY_AGAIN);

@@ -83,6 +83,31 @@ test('without the list of staff a stored section is whole, and goes back with wh
   expect(await services.bodies('/submit-supervisor-action/3002')).toMatchObject([{ notifications: [{ staffId: 90 }] }]);
 });
 
+test('the staff are asked for once, however often the nature changes', async () => {
+  await open('icfSupervisorAction', newIcf);
+  for (const nature of ['Unknown', 'Known', 'Unknown']) choose(nature);
+  await waitFor(async () => expect(await button('Select Administrative, Select Administrative')).toBeEnabled());
+  choose('Known');
+  choose('Unknown');
+  await waitFor(async () => expect(await button('Select Administrative, Select Administrative')).toBeEnabled());
+  expect(await services.requests('/user/list/short')).toHaveLength(1);
+});
+
+test('what is typed after the window of a late save was closed stays', async () => {
+  const { screen, navigation } = await open('HCBSSupervisorAction', newHcbs);
+  type('Action steps taken', 'Laid a mat');
+  await services.next({ path: '/main/api/ir/hcbs/submit-supervisor-action/', held: true });
+  await press('Save');
+  await services.asked('/submit-supervisor-action/');
+  act(() => screen.closeSaving());
+  type('Action steps taken', 'Laid a mat, called the plumber');
+  await services.release();
+  await services.answered('/submit-supervisor-action/');
+  expect(navigation.replace).not.toHaveBeenCalled();
+  await press('Save');
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+});
+
 test('a major ICF incident names what is missing, and sends nothing', async () => {
   const { screen } = await open('icfPCQIDPFollowUp', newIcf);
   await press('Save');
@@ -224,6 +249,22 @@ describe('reviews', () => {
     await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
     const changed = { ...review, id: expect.any(Number), residentInterviews: 'Remembers nothing' };
     expect((await services.bodies(SAVE)).at(-1)).toMatchObject(changed);
+  });
+
+  test('a deleted review is gone, also when the others can’t be loaded then', async () => {
+    const reviews = [
+      { id: 1, staffId: 12, staffInterviews: 'Mine' },
+      { id: 2, staffId: 17, staffInterviews: 'Theirs' },
+    ];
+    await services.next({ path: LIST, body: reviews });
+    await services.next({ path: LIST, status: 500 });
+    await services.next({ path: '/main/api/ir/iowa/supervisor-review/delete/', body: true });
+    const { screen } = await open('icfSupervisorReview', newIcf);
+    await seen.findByText('Mine');
+    await act(async () => screen.deleteSupervisorReviewsFunc(1));
+    await seen.findByText(/^Not everything/);
+    expect([seen.queryByText('Mine'), seen.queryByText('Add')]).toEqual([null, null]);
+    seen.getByText('Theirs');
   });
 
   test('who sees only others’ reviews gets no second one of their own', async () => {

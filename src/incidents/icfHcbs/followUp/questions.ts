@@ -19,6 +19,8 @@ export interface Item {
 export interface Question {
   field: string;
   text: (residentWord: string) => string;
+  /** Where the details write it otherwise. */
+  shownText?: string;
   /** Row by row. */
   items: readonly (readonly Item[])[];
   /** Where the details have another order. */
@@ -74,6 +76,7 @@ export const ICF_QUESTIONS: readonly Question[] = [
   {
     field: 'C911Called',
     text: is('Was 911 called?'),
+    shownText: 'Was 911 Called?',
     items: [
       [
         time('C911CallTime', 'Call Time', icfTimes.C911CallTime),

@@ -27,7 +27,7 @@ import { staffOptions } from '../../form/staffPresent';
 import { REPORT_WINDOW } from '../../telling';
 import { API } from '../API';
 import type { NotificationEntry } from '../types';
-import { NotificationBlock } from './NotificationBlock';
+import { NotificationBlock, staffToNotify } from './NotificationBlock';
 import { blankIowaRecord, type IowaRecord, nobodyNotified } from './record';
 import { responsibleNeed, toldProblem, whatProblem, whoAndWhereProblem } from './stepChecks';
 
@@ -40,6 +40,8 @@ interface State extends FormState {
 
 /** A new report of an ICF or HCBS program: who, when and where; what happened; who was told. */
 export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>) {
+  private readonly staffToTell = staffToNotify();
+
   startState() {
     return {
       ...formStart,
@@ -273,6 +275,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
       <NotificationBlock
         title={`${who} Notification`}
         required={required}
+        load={this.staffToTell}
         roles={roles}
         prompt={`Select ${who}`}
         held={entry.staffId === null ? null : { id: entry.staffId, text: entry.staffName }}

@@ -14,21 +14,30 @@ import {
 import type { Id } from '../../../core/userInfo';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
+import type { NotifiedRoles } from '../detail';
 import { getRolesAssigned, getUsers, isDone, type NotifiedStaff } from '../sections';
 
 type Roles = 'supervisorRoles' | 'nurseRoles';
 
 interface Known {
   all: NotifiedStaff[];
-  /** In the roles that the agency has set for it. */
-  inRoles: NotifiedStaff[];
+  /** Who may be told. */
+  roles: NotifiedRoles;
 }
 /** Nothing when that can't be told. */
-async function loadStaff(roles: Roles): Promise<Known | undefined> {
+async function loadStaff(): Promise<Known | undefined> {
   const settings = await getRolesAssigned();
   const users = isDone(settings) && (await getUsers());
-  if (!isDone(settings) || !users || !isDone(users)) return undefined;
-  return { all: users.data, inRoles: filterByIds(settings.data[roles]?.valueString, users.data) };
+  return isDone(settings) && users && isDone(users) ? { all: users.data, roles: settings.data } : undefined;
+}
+/** For all fields of a screen, however often they are drawn: asks once, and again only after a failure. */
+export function staffToNotify(): typeof loadStaff {
+  let asked: ReturnType<typeof loadStaff> | undefined;
+  return () =>
+    (asked ??= loadStaff().then((found) => {
+      if (!found) asked = undefined;
+      return found;
+    }));
 }
 
 interface Held {
@@ -36,6 +45,8 @@ interface Held {
   text?: string;
 }
 interface StaffProps {
+  /** The screen's own `staffToNotify()`. */
+  load: typeof loadStaff;
   roles: Roles;
   /** "Select Supervisor" */
   prompt: string;
@@ -46,26 +57,26 @@ interface StaffProps {
   onPick: (staff: NotifiedStaff | undefined) => void;
 }
 
-/**
- * The staff field of a notification. It finds out for itself who can be chosen; whoever has left is offered only where
- * the form holds one of them.
- */
-export function NotifiedStaffField({ roles, prompt, held, editable, onPick }: StaffProps) {
+/** The staff field of a notification. Whoever has left is offered only where the form holds one of them. */
+export function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: StaffProps) {
   const [staff, setStaff] = useState<Known | 'lost'>();
   const [tries, setTries] = useState(0);
   useEffect(() => {
     let isWanted = true;
-    void loadStaff(roles).then((found) => {
+    void load().then((found) => {
       if (!isWanted) return;
       setStaff(found ?? 'lost');
       if (!found && !isAlertOpen()) alertDialog('Warning', 'Something went wrong, Try again');
     });
     return () => void (isWanted = false);
-  }, [roles, tries]);
+  }, [load, tries]);
 
-  const { all, inRoles } = !staff || staff === 'lost' ? { all: [], inRoles: [] } : staff;
+  const known = staff === 'lost' ? undefined : staff;
+  const all = known?.all ?? [];
   const person = held ? getStaffBySingleID(held.id, all) : undefined;
-  const offered = inRoles.filter(({ act }) => act !== false || person?.act === false);
+  const offered = filterByIds(known?.roles[roles]?.valueString, all).filter(
+    ({ act }) => act !== false || person?.act === false,
+  );
   const name = held ? (held.text ?? person?.text) : undefined;
   if (staff === 'lost') {
     const retry = () => {
