@@ -55,7 +55,7 @@ export function ScreenHeader(props: ScreenHeaderProps) {
           <>
             <Text
               accessibilityRole="header"
-              numberOfLines={subtitle ? 1 : 2}
+              numberOfLines={2}
               maxFontSizeMultiplier={1.3}
               style={[styles.title, align === 'center' && styles.centred]}
             >
@@ -156,7 +156,7 @@ interface BarProps extends ViewProps {
 function Bar({ align, left, center, centerStyle, right, style, ...rest }: BarProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View {...rest} style={[styles.bar, { paddingTop: top, height: 65 + top }, style]}>
+    <View {...rest} style={[styles.bar, { paddingTop: top, minHeight: 65 + top }, style]}>
       {(left || align === 'center') && <View style={[styles.side, align === 'center' && styles.even]}>{left}</View>}
       <View style={[styles.center, centerStyle]}>{center}</View>
       <View style={[styles.side, styles.right, align === 'center' && styles.even]}>{right}</View>
@@ -176,9 +176,9 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   side: { flexDirection: 'row', alignItems: 'center' },
-  even: { minWidth: 72 },
+  even: { minWidth: 60 },
   right: { justifyContent: 'flex-end' },
-  center: { flex: 1, justifyContent: 'center', paddingHorizontal: spacing.xs },
+  center: { flex: 1, justifyContent: 'center', padding: spacing.xs },
   title: type.heading,
   subtitle: { ...type.label, color: colors.textSoft },
   centred: { textAlign: 'center' },

@@ -90,13 +90,15 @@ export function NotifiedStaffField({ load, roles, prompt, held, editable, onPick
       </>
     );
   }
+  // Nobody should take a person without a name for none.
+  const nameless = known ? 'Not in the list of staff' : 'Loading staff …';
   if (staff && offered.length === 0 && !held) return <Text style={type.body}>Nobody can be chosen here.</Text>;
   return (
     <SelectStaffFeild
       singleSelect
       data={offered}
       selctedData={held && name ? [{ ...held, text: name } as NotifiedStaff] : []}
-      placeHolderText={prompt}
+      placeHolderText={held && !name ? nameless : prompt}
       title={prompt}
       editable={editable !== false && staff !== undefined}
       onClose={([picked]) => onPick(picked)}
