@@ -72,7 +72,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     if (this.running) return undefined;
     const own = (this.running = {});
     const body = bodyAt(await geoLocation(location));
-    const answer = await this.outcome<unknown>({
+    const answer = await this.sendChange<unknown>({
       host: 'baseUrlAttendance',
       path: `/api/attendance/${path}`,
       method: 'POST',

@@ -103,9 +103,8 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     };
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
-    const session = await this.startSending();
-    const answer = await this.outcome<unknown>({ ...call, method: 'POST', signedIn: true });
-    if (!answer) return void this.toldOfEnd(session);
+    const answer = await this.sendChange<unknown>({ ...call, method: 'POST', signedIn: true });
+    if (!answer) return;
     const { status, body } = answer;
     const [row] = rowsOf<Row>(status === 200 && body ? [rowOf(body)] : []) ?? [];
     if (!row) return failed();

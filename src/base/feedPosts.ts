@@ -298,9 +298,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
-    const session = await this.startSending();
-    const answer = await this.outcome({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
-    if (!answer) return void this.toldOfEnd(session);
+    const answer = await this.sendChange({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
+    if (!answer) return;
     // Only a new post's answer says by what it holds whether there is one now.
     const { status, body: result } = answer;
     const isSaved = status === 200 && (own.postId ? result !== undefined && result !== false : Boolean(result));

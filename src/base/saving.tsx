@@ -4,7 +4,7 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { Loaderircomponent } from '../core/ui/over/ResultModal';
 import { wait } from '../core/wait';
-import type { Call } from './screenBase';
+import type { Call, Outcome } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
 
 declare module './screenState' {
@@ -147,6 +147,14 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     if (!isRefused && now === session) return false;
     if (!now || now === session) showMessage({ ...(mayCount || isUnsure ? MAYBE_SAVED : NOT_SAVED), ...END });
     return true;
+  }
+
+  /** For changes without a window: what the request ended with; nothing when its session has, which the sign-in tells. */
+  protected async sendChange<T>(call: Call): Promise<Outcome<T> | undefined> {
+    const session = await this.startSending();
+    const answer = await this.outcome<T>(call);
+    if (!answer) void this.toldOfEnd(session);
+    return answer;
   }
 
   /** Somebody may have gone on meanwhile, by a notification: the screen in front is not this one's to close. */

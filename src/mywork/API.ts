@@ -165,7 +165,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (!time) return ended();
     const now = time.status === 200 && time.body?.locationDateTime;
     if (!now) return ended('Something went Wrong,Try again later');
-    const answer = await this.outcome<unknown>({
+    const answer = await this.sendChange<unknown>({
       host: 'baseUrl',
       path: '/api/task-tracker/log',
       method: 'POST',
@@ -185,7 +185,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     this.isSending = true;
     this.update({ undoTaskLoging: true, errormessageshow: false });
     const path = `/api/task-tracker/log/${parseInt(String(log.id), 10)}`;
-    const answer = await this.outcome<unknown>({ host: 'baseUrl', path, method: 'DELETE' });
+    const answer = await this.sendChange<unknown>({ host: 'baseUrl', path, method: 'DELETE' });
     this.isSending = false;
     this.update({ undoTaskLoging: false });
     if (!answer) return;
@@ -274,7 +274,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     this.isSending = true;
     const path = '/api/core-task/create/0/3';
     this.update({ errormessageshow: false });
-    const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
+    const answer = await this.sendChange({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
     this.isSending = false;
     if (!answer) return;
     if (answer.status === 200 && answer.body) return saved();

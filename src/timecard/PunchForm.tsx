@@ -197,7 +197,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.props.preventOverlapping && (await inTime(this.checkOverlap(enteredTime(punch)))) === true) {
       return this.refuse({ message: 'The selected time is overlapping with other time card(s)!' });
     }
-    const session = await getloggedInUserToken();
+    const session = await this.startSending();
     if (this.isClosed) return;
     this.stage = 'sent';
     this.unsettled = punch;
@@ -208,6 +208,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.succeed(card, punch);
     const message = (status === 'failed' && card?.responseMessage) || FAILED;
+    if (answer === undefined && (await this.toldOfEnd(session))) return;
     if (!this.isClosed) this.refuse({ message });
     else if ((await getloggedInUserToken()) === session) this.showFailure(message);
   }
