@@ -1,17 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
-import { Button, colors, DateAndTime, DrawingGuard, FieldRow, LoadFailed, Text, type } from '../../core/ui';
+import { Button, colors, DateAndTime, DrawingGuard, FieldRow, Text, type } from '../../core/ui';
 import { REPORT_WINDOW } from '../telling';
 import { AnswerField } from './AnswerField';
 import * as dates from './dateBuilders';
-import { MedicationBlock } from './MedicationBlock';
-import { PlaceFields } from './PlaceFields';
 import { STAFF_OPTIONS } from './record';
 import { ReportEdits } from './ReportEdits';
 import { ReportFrame, StepButtons } from './ReportFrame';
+import * as shared from './sharedFields';
 import { SaveButtons } from './SaveButtons';
-import { SkinObservation } from './SkinObservation';
 import { StaffPresentFields } from './StaffPresentFields';
 import { holdsInactive, staffOptions } from './staffPresent';
 import { ReportField } from './ReportField';
@@ -38,7 +36,7 @@ export default class ReportAnIncident extends ReportEdits {
   }
 
   firstStep(): ReactNode {
-    const { incidentReportSelections: record, otherPrgramCheck, notLoaded } = this.state;
+    const { incidentReportSelections: record } = this.state;
     const { dateOfIncidentOccurred: occurred, dateOfIncidentDiscovery: discovered } = record;
     return (
       <>
@@ -61,18 +59,7 @@ export default class ReportAnIncident extends ReportEdits {
             {dates.timeOfIncidentReportedResponse(this)}
           </DateAndTime>
         </ReportField>
-        <PlaceFields
-          parent={this.state}
-          record={record}
-          department={record.departmentId}
-          isOther={otherPrgramCheck}
-          isLost={notLoaded?.programs === true}
-          onRetry={this.loadPrograms}
-          onToggleOther={this.toggleOtherProgram}
-          onProgram={this.updateIncidentReportProgram}
-          getAddress={this.getAddressLocation}
-          onChange={this.updateIncidentReportValues}
-        />
+        {shared.place(this, { department: record.departmentId })}
         <StepButtons>
           <Button title="Next" onPress={this.openSecondStep} />
         </StepButtons>
@@ -81,10 +68,10 @@ export default class ReportAnIncident extends ReportEdits {
   }
 
   secondStep(): ReactNode {
-    const { incidentReportSelections: record, showMedicationBox, medicationDraft, isInActiveChecked } = this.state;
+    const { incidentReportSelections: record, isInActiveChecked } = this.state;
     const people = this.resLabel(0);
     const person = this.resLabel(1);
-    const { individualsInvolved: involved, typeOfIncidents: types, stafPresent: staff } = record;
+    const { individualsInvolved: involved, stafPresent: staff } = record;
     const countOfPeople = `Number of ${people} Present at the time of Incident`;
     const countOfStaff = 'Number of Staff Present at the time of Incident';
     const status = this.getCustomLabel(
@@ -115,23 +102,7 @@ export default class ReportAnIncident extends ReportEdits {
           value={record.numberOfIndividualsPresent}
           onChange={this.answer('numberOfIndividualsPresent')}
         />
-        <ReportField title="Incident Type(s)" required>
-          <FieldRow
-            label="Incident Types"
-            text={types.map(({ text }) => text).join('\n') || 'Select Incident Type(s)'}
-            isPrompt={types.length === 0}
-            lines={0}
-            onPress={() => this.selectTypesOfIncident(types)}
-          />
-        </ReportField>
-        <MedicationBlock
-          need={showMedicationBox}
-          rows={record.medicationList}
-          draft={medicationDraft}
-          onDraft={this.draftMedication}
-          updateMedicationList={this.updateMedicationList}
-          onRemove={this.removeMedicationItemByIndex}
-        />
+        {shared.typesAndMedication(this)}
         <StaffPresentFields
           title={`${staff.length > 0 ? '' : 'Select '}Staff Present At The Time of Incident`}
           required={this.state.isStaffPresentRequired}
@@ -173,8 +144,6 @@ export default class ReportAnIncident extends ReportEdits {
 
   thirdStep(): ReactNode {
     const { incidentReportSelections: record, facilitySettings, showstaffAdditionalResponseFields } = this.state;
-    const { skinPoints } = record;
-    const isIncomplete = this.state.notLoaded?.settings === true;
     return (
       <>
         <AnswerField
@@ -207,12 +176,7 @@ export default class ReportAnIncident extends ReportEdits {
           value={record.staffInitialResponse}
           onChange={this.answer('staffInitialResponse')}
         />
-        {isIncomplete && (
-          <LoadFailed text="The other questions could not be loaded." onRetry={this.getFacilitySettings} />
-        )}
-        {Boolean(facilitySettings?.irWoundChart) && (
-          <SkinObservation points={skinPoints} onMark={() => this.gotoMarkOnSkin(skinPoints, true)} />
-        )}
+        {shared.skinObservation(this)}
         {Boolean(facilitySettings?.showExternalTypes) && (
           <Button
             type="outline"

@@ -211,3 +211,6 @@ export function formEdits<Class extends Requests>(Family: Class) {
   }
   return FormEdits;
 }
+
+/** A form of any family, for what draws a part of it. */
+export type AnyForm = InstanceType<ReturnType<typeof formEdits<Requests>>>;

@@ -2,19 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { APP, ROLES, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { getIRModuleSettings, storeIRStatusStage } from '../../core/storage/records';
-import {
-  Cardforerror,
-  Button,
-  colors,
-  DrawingGuard,
-  layout,
-  Loader,
-  NotAllLoaded,
-  NotificationsButton,
-  ScreenHeader,
-  spacing,
-  Tabs,
-} from '../../core/ui';
+import { Cardforerror, DrawingGuard, layout, Loader, Tabs } from '../../core/ui';
 import { API } from '../API';
 import { ALL_FILTERS } from '../filterSwitches';
 import { reportKey } from '../reportPages';
@@ -23,6 +11,7 @@ import { Cardincidentreports } from './Cardincidentreports';
 import { afterTap, allStages, allStatus } from './choices';
 import { Incidentbottomsheet } from './Incidentbottomsheet';
 import { type ChoiceRow, ReportChoices, ReportList } from './ReportList';
+import { ReportsFrame } from './ReportsFrame';
 
 interface Choices {
   selectedStatus: number[];
@@ -260,31 +249,25 @@ export default class IncidentReports extends API<object, State> {
   }
 
   render() {
-    const { tabs, opened, isOpenedNew, irDetail, isIndianaIRFacility } = this.state;
+    const { tabs, rightsKnown, opened, isOpenedNew, irDetail, isIndianaIRFacility } = this.state;
     const { updatedOn: date, residentId } = opened ?? {};
     const mayClassify = isOpenedNew && this.checkPermission(APP.IRC_SUPERVISOR, TYPE.VIEW);
     return (
       <View style={styles.screen}>
-        <ScreenHeader
+        <ReportsFrame
           title="Incident Reports"
-          left="drawer"
-          onLeft={this.DrawerOpen}
-          right={<NotificationsButton onPress={this.goToNotificationList} />}
-        />
-        {this.checkPermission(APP.IRC_ICF, TYPE.ADD) && (
-          <Button
-            title="Report An Incident"
-            onPress={this.report}
-            containerStyle={styles.report}
-            buttonStyle={styles.reportButton}
-          />
-        )}
-        {this.state.rightsKnown === false && (
-          <View style={styles.lost}>
-            <NotAllLoaded onRetry={this.getPermissions} />
-          </View>
-        )}
-        {tabs ? <DrawingGuard draw={this.lists} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
+          onMenu={this.DrawerOpen}
+          onNotifications={this.goToNotificationList}
+          onReport={this.checkPermission(APP.IRC_ICF, TYPE.ADD) ? this.report : undefined}
+          isRightsLost={rightsKnown === false}
+          onRetryRights={this.getPermissions}
+        >
+          {tabs ? (
+            <DrawingGuard draw={this.lists} fallback={<Cardforerror msg="Something went wrong" />} />
+          ) : (
+            <Loader />
+          )}
+        </ReportsFrame>
         <Incidentbottomsheet
           report={opened}
           description={irDetail?.formObj.description}
@@ -299,9 +282,4 @@ export default class IncidentReports extends API<object, State> {
   }
 }
 
-const styles = StyleSheet.create({
-  screen: layout.screen,
-  report: { ...layout.column, width: '90%', paddingVertical: spacing.md },
-  lost: { ...layout.column, padding: spacing.lg },
-  reportButton: { backgroundColor: colors.danger },
-});
+const styles = StyleSheet.create({ screen: layout.screen });

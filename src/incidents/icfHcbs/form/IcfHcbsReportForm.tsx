@@ -1,27 +1,15 @@
 import type { ReactNode } from 'react';
 import { ROLES, TYPE } from '../../../core/constants';
 import type { ScreenProps } from '../../../base/screenBase';
-import {
-  Button,
-  Checkbox,
-  colors,
-  DateAndTime,
-  DrawingGuard,
-  FieldRow,
-  LoadFailed,
-  Text,
-  type,
-} from '../../../core/ui';
+import { Button, Checkbox, colors, DateAndTime, DrawingGuard, FieldRow, Text, type } from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
 import * as dates from '../../form/dateBuilders';
 import { formEdits, type FormState, formStart, warn } from '../../form/formEdits';
-import { MedicationBlock } from '../../form/MedicationBlock';
-import { PlaceFields } from '../../form/PlaceFields';
 import { ReportField } from '../../form/ReportField';
 import { ReportFrame, StepButtons } from '../../form/ReportFrame';
+import * as shared from '../../form/sharedFields';
 import { SaveButtons } from '../../form/SaveButtons';
 import { mayFile, saveWays } from '../../form/saveWays';
-import { SkinObservation } from '../../form/SkinObservation';
 import { StaffPresentFields } from '../../form/StaffPresentFields';
 import { staffOptions } from '../../form/staffPresent';
 import { REPORT_WINDOW } from '../../telling';
@@ -116,7 +104,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
   }
 
   firstStep(): ReactNode {
-    const { incidentReportSelections: record, otherPrgramCheck, notLoaded } = this.state;
+    const { incidentReportSelections: record } = this.state;
     const { individualsInvolved: involved } = record;
     const person = this.resLabel(1);
     const choose = this.variant.isIcf ? this.gotoICFSelectIndividualsInvolved : this.gotoHCBSSelectIndividualsInvolved;
@@ -143,19 +131,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
             {dates.timeOfIncidentReportedResponse(this)}
           </DateAndTime>
         </ReportField>
-        <PlaceFields
-          parent={this.state}
-          caption="Place of Incident"
-          record={record}
-          isOther={otherPrgramCheck}
-          eitherOr
-          isLost={notLoaded?.programs === true}
-          onRetry={this.loadPrograms}
-          onToggleOther={this.toggleOtherProgram}
-          onProgram={this.updateIncidentReportProgram}
-          getAddress={this.getAddressLocation}
-          onChange={this.updateIncidentReportValues}
-        />
+        {shared.place(this, { caption: 'Place of Incident', eitherOr: true })}
         <StepButtons>
           <Button title="Next" onPress={this.openSecondStep} />
         </StepButtons>
@@ -164,8 +140,8 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
   }
 
   secondStep(): ReactNode {
-    const { incidentReportSelections: record, showMedicationBox, medicationDraft } = this.state;
-    const { typeOfIncidents: types, stafPresent: staff } = record;
+    const { incidentReportSelections: record } = this.state;
+    const { stafPresent: staff } = record;
     return (
       <>
         <StaffPresentFields
@@ -176,23 +152,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
           onSelect={() => this.gotoSelectStaffPresent(staff, false)}
           onReason={this.answer('unknownStaffReason')}
         />
-        <ReportField title="Incident Type(s)" required>
-          <FieldRow
-            label="Incident Types"
-            text={types.map(({ text }) => text).join('\n') || this.variant.texts.noTypes}
-            isPrompt={types.length === 0}
-            lines={0}
-            onPress={() => this.selectTypesOfIncident(types)}
-          />
-        </ReportField>
-        <MedicationBlock
-          need={showMedicationBox}
-          rows={record.medicationList}
-          draft={medicationDraft}
-          onDraft={this.draftMedication}
-          updateMedicationList={this.updateMedicationList}
-          onRemove={this.removeMedicationItemByIndex}
-        />
+        {shared.typesAndMedication(this, this.variant.texts.noTypes)}
         {!this.variant.isIcf && this.responsibleStaff()}
         <AnswerField
           title="Description Of Incident"
@@ -239,9 +199,8 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
   }
 
   thirdStep(): ReactNode {
-    const { incidentReportSelections: record, facilitySettings, notLoaded } = this.state;
+    const { incidentReportSelections: record } = this.state;
     const { isIcf, responseLimit } = this.variant;
-    const { skinPoints } = record;
     return (
       <>
         {this.notification('Supervisor', 'supervisorRoles', isIcf)}
@@ -256,12 +215,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
           value={record.staffInitialResponse}
           onChange={this.answer('staffInitialResponse')}
         />
-        {notLoaded?.settings && (
-          <LoadFailed text="The other questions could not be loaded." onRetry={this.getFacilitySettings} />
-        )}
-        {Boolean(facilitySettings?.irWoundChart) && (
-          <SkinObservation points={skinPoints} onMark={() => this.gotoMarkOnSkin(skinPoints, true)} />
-        )}
+        {shared.skinObservation(this)}
         {this.saveButtons()}
       </>
     );

@@ -3,20 +3,9 @@ import type { Callback } from '../../../base/careRoutes';
 import { TYPE } from '../../../core/constants';
 import { onReturn } from '../../../core/navigation/onReturn';
 import { lastFirst } from '../../../core/names';
-import {
-  alertDialog,
-  Button,
-  Cardforerror,
-  colors,
-  DrawingGuard,
-  layout,
-  Loader,
-  NotAllLoaded,
-  NotificationsButton,
-  ScreenHeader,
-  spacing,
-} from '../../../core/ui';
+import { alertDialog, Cardforerror, DrawingGuard, layout, Loader } from '../../../core/ui';
 import { ReportList } from '../../list/ReportList';
+import { ReportsFrame } from '../../list/ReportsFrame';
 import { API } from '../API';
 import { getIncidentReportDetail, isDone } from '../sections';
 import type { IowaReportListRow } from '../types';
@@ -149,30 +138,20 @@ export default class IcfHcbsReports extends API<object, State> {
   }
 
   render() {
-    const { tabs, menu, loadingSection } = this.state;
+    const { tabs, rightsKnown, menu, loadingSection } = this.state;
     const { name, rights } = this.variant;
     return (
       <View style={styles.screen}>
-        <ScreenHeader
+        <ReportsFrame
           title={`Incident Reports ${name}`}
-          left="drawer"
-          onLeft={this.DrawerOpen}
-          right={<NotificationsButton onPress={this.goToNotificationList} />}
-        />
-        {this.checkPermission(rights.report, TYPE.ADD) && (
-          <Button
-            title="Report An Incident"
-            onPress={this.report}
-            containerStyle={styles.report}
-            buttonStyle={styles.reportButton}
-          />
-        )}
-        {this.state.rightsKnown === false && (
-          <View style={styles.lost}>
-            <NotAllLoaded onRetry={this.getPermissions} />
-          </View>
-        )}
-        {tabs ? <DrawingGuard draw={this.list} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
+          onMenu={this.DrawerOpen}
+          onNotifications={this.goToNotificationList}
+          onReport={this.checkPermission(rights.report, TYPE.ADD) ? this.report : undefined}
+          isRightsLost={rightsKnown === false}
+          onRetryRights={this.getPermissions}
+        >
+          {tabs ? <DrawingGuard draw={this.list} fallback={<Cardforerror msg="Something went wrong" />} /> : <Loader />}
+        </ReportsFrame>
         <ActionMenuModal
           visibleModal={menu !== undefined}
           title={menu ? lastFirst(menu.report) : ''}
@@ -186,9 +165,4 @@ export default class IcfHcbsReports extends API<object, State> {
   }
 }
 
-const styles = StyleSheet.create({
-  screen: layout.screen,
-  report: { ...layout.column, width: '90%', paddingVertical: spacing.md },
-  lost: { ...layout.column, padding: spacing.lg },
-  reportButton: { backgroundColor: colors.danger },
-});
+const styles = StyleSheet.create({ screen: layout.screen });
