@@ -41,9 +41,11 @@ export default class NursingForm extends SectionForm<State> {
   showAddPermission(): boolean {
     return this.checkPermission(this.section.module, TYPE.EDIT);
   }
+  protected override maySave() {
+    return this.showAddPermission() && checkReportStatusValid(this.given.repordDetail.reportStage);
+  }
   protected override headerAction() {
-    const maySave = this.showAddPermission() && checkReportStatusValid(this.given.repordDetail.reportStage);
-    return maySave && { title: 'Save', onPress: this.save };
+    return this.maySave() && { title: 'Save', onPress: this.save };
   }
   save(): void {
     const body = nursingSectionBody(this.state.responseSelected);

@@ -1,9 +1,20 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Change } from '../../../base/screenBase';
 import type { FetchResult } from '../../../core/http/useFetch';
 import { TYPE } from '../../../core/constants';
-import { alertDialog, BottomBar, Cardforerror, DrawingGuard, type HeaderAction, layout } from '../../../core/ui';
+import {
+  alertDialog,
+  BottomBar,
+  Cardforerror,
+  colors,
+  DrawingGuard,
+  type HeaderAction,
+  layout,
+  spacing,
+  Text,
+  type,
+} from '../../../core/ui';
 import { mayDiscard, type Removal } from '../../form/discarding';
 import { isDone } from '../sections';
 import { ReportHeader } from './ReportHeader';
@@ -100,6 +111,17 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     );
   }
 
+  /** Nobody should write for an hour to find that out. */
+  private whyNoSave(): ReactNode {
+    const { rightsKnown } = this.state;
+    if (rightsKnown === undefined || this.maySave()) return null;
+    return (
+      <Text role="alert" style={styles.notice}>
+        {rightsKnown ? 'You may fill in this section, but not save it.' : 'What you may save could not be loaded yet.'}
+      </Text>
+    );
+  }
+
   /** Where a section is saved from its header. */
   protected headerAction(): HeaderAction | false {
     return false;
@@ -117,9 +139,20 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
           right={this.headerAction()}
           onBack={this.cancel}
         />
+        {this.whyNoSave()}
         <DrawingGuard draw={() => this.form()} fallback={<Cardforerror msg="Something went wrong" />} />
         {this.saveWindow({ working: 'Processing' })}
       </View>
     );
   }
 }
+
+const styles = StyleSheet.create({
+  notice: {
+    ...layout.column,
+    ...type.body,
+    paddingTop: spacing.md,
+    paddingHorizontal: spacing.lg,
+    color: colors.danger,
+  },
+});

@@ -194,6 +194,12 @@ test.each([
   expect(seen.queryByText('Edit')).toBeNull();
 });
 
+test('who may fill in a section, but not save it, is told so at once', async () => {
+  await open('HCBSSupervisorAction', newHcbs, { 1930: 're' });
+  await seen.findByText('You may fill in this section, but not save it.');
+  expect(seen.queryByRole('button', { name: 'Save' })).toBeNull();
+});
+
 test('a section that could not be saved keeps what was typed, and asks before a swipe discards it', async () => {
   const { navigation } = await open('HCBSSupervisorAction', newHcbs);
   type('Action steps taken', 'Laid a mat');
