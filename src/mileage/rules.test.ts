@@ -1,7 +1,13 @@
-import { type AgencyForm, agencyForm, agencyProblem, agencyRecord, vehicleOf } from './agency/tripForm';
+import {
+  type AgencyForm,
+  agencyForm,
+  agencyProblem,
+  getSaveMileagePayload as agencyRecord,
+  vehicleOf,
+} from './agency/tripForm';
 import { getDateBySegments, getDateFormat, momentToday, type Segment } from './dates';
 import { getSaveMileagePayload, legForm, validateMileageLog } from './legs/legForm';
-import { acceptedAmount, acceptedReading, calculateMileage, type Figure, readingInText } from './odometer/readings';
+import { acceptedAmount, acceptedReading, calculateMileage, type Figure, processText } from './odometer/readings';
 import { legsOf } from './onBoard';
 import { type PersonalForm, personalForm, personalProblem, personalRecord } from './personal/tripForm';
 import { hasTripEnded, sortedTrips } from './personal/tripStatus';
@@ -86,7 +92,7 @@ describe('the odometer', () => {
     ['TRIP 000', { warning: 'No odometer reading found' }],
     ['4821 3000', { warning: 'Odometer reading length out of range' }],
   ])('a photo that reads "%s"', (text, result) => {
-    expect(readingInText(text)).toEqual(result);
+    expect(processText(text)).toEqual(result);
   });
 });
 

@@ -239,4 +239,18 @@ describe('a signature', () => {
     expect(isSaved).toBe(true);
     expect(seen.queryByText('Sign Document')).toBeNull();
   });
+
+  test('on its way leaves no way to sign again', async () => {
+    const screen = await openSigning();
+    expect(await seen.findByRole('button', { name: 'Sign Document' })).toBeTruthy();
+    await services.next({ path: '/main/api/signature/save', held: true });
+    let saving: Promise<boolean> | undefined;
+    await act(async () => void (saving = screen.saveStaffSignature('iVBORw0=', 'Nora', 'Driver')));
+    // The pad was left meanwhile, and a list that was still loading arrives.
+    await act(async () => void (await screen.getSignature()));
+    expect(seen.queryByText('Sign Document')).toBeNull();
+    await services.release();
+    await act(async () => expect(await saving).toBe(true));
+    expect(seen.queryByText('Sign Document')).toBeNull();
+  });
 });

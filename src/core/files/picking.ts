@@ -38,7 +38,10 @@ export interface PhotoSettings {
   onChosen?: () => void;
 }
 
-/** On iPhones a window that opens while the picker still slides away would not show. */
+/**
+ * On iPhones a window that opens while the picker still slides away would not show. The pickers answer before they
+ * begin to go, and nothing tells when they are gone.
+ */
 const pickerGone = () => (Platform.OS === 'ios' ? wait(600) : undefined);
 
 const lastSegment = (address: string) => address.slice(address.lastIndexOf('/') + 1);
@@ -52,8 +55,8 @@ export async function pickPhoto(settings: PhotoSettings = {}): Promise<PickedFil
   const photo = assets?.[0];
   if (!photo) return undefined;
   onChosen?.();
-  await pickerGone();
-  return asWanted(photo, settings);
+  const [file] = await Promise.all([asWanted(photo, settings), pickerGone()]);
+  return file;
 }
 
 export async function pickDocument(types: string | string[] = '*/*'): Promise<PickedFile | undefined> {

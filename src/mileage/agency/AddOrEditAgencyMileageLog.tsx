@@ -19,7 +19,7 @@ import {
   type AgencyForm,
   agencyForm,
   agencyProblem,
-  agencyRecord,
+  getSaveMileagePayload,
   readingUnitMapping,
   type TripParameter,
   vehicleOf,
@@ -109,7 +109,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
     if (problem && 'missing' in problem) return this.mark(problem.missing);
     if (problem) return void this.refuse(problem.text);
     const templates = this.list('templates')?.status === 'ready' ? this.rowsOf('templates') : undefined;
-    const record = agencyRecord(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
+    const record = getSaveMileagePayload(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
     this.save<AgencyTrip>({
       send: () => addAgencyMileageLog(record),
       success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
@@ -147,6 +147,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
           />
         }
       >
+        {this.settingsLost()}
         <Field name="vehicle" title="Vehicle">
           <AgencyVehicleDropDown
             list={this.list('vehicles')}
@@ -225,4 +226,4 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
   }
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

@@ -3,10 +3,10 @@ import { rowsOf } from '../../base/rows';
 import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
-import { NotAllLoaded, PagedList, SwipeRow } from '../../core/ui';
+import { PagedList } from '../../core/ui';
 import { API } from '../API';
 import { askToDelete } from '../components/askToDelete';
-import { rowOptions } from '../components/rowOptions';
+import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import { LISTS, warn } from '../lists';
 import { deleteAgencyMileageLog, getAgencyMileageLog } from '../requests';
 import type { AgencyTrip, AgencyVehicleRecord } from '../types';
@@ -98,12 +98,9 @@ export class AgencyMileageLogList extends API<Inputs, State> {
   renderTrip(trip: AgencyTrip) {
     const { vehicle, isAddAllowed, isEditAllowed, isDeleteAllowed, canSeeSignature } = this.props;
     return (
-      <SwipeRow
-        width={60}
-        actions={rowOptions(
-          isEditAllowed ? () => this.goToAddOrEditAgencyMileageLog(false, false, true, trip) : undefined,
-          isDeleteAllowed ? () => this.remove(trip) : undefined,
-        )}
+      <MileageLogListItemOption
+        onEdit={isEditAllowed ? () => this.goToAddOrEditAgencyMileageLog(false, false, true, trip) : undefined}
+        onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
       >
         <MileageLogListItem
           mileageLog={trip}
@@ -119,13 +116,12 @@ export class AgencyMileageLogList extends API<Inputs, State> {
           onAddPerson={this.addPerson}
           onViewPeople={this.viewPeople}
         />
-      </SwipeRow>
+      </MileageLogListItemOption>
     );
   }
 
   render() {
     const { trips, isLoading, refreshing, hasMoreRecords, nodataShow } = this.state;
-    const isIncomplete = this.list('settings')?.status === 'failed';
     return (
       <PagedList
         rows={trips}
@@ -143,7 +139,7 @@ export class AgencyMileageLogList extends API<Inputs, State> {
         header={
           <>
             {this.props.header}
-            {isIncomplete && <NotAllLoaded onRetry={this.offered.loadFailed} />}
+            {this.settingsLost()}
           </>
         }
         empty={{

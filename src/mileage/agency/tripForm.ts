@@ -92,7 +92,10 @@ interface Sent {
   templates?: readonly InspectionTemplate[];
 }
 
-export function agencyRecord(form: AgencyForm, { settings, vehicle, glCode, trip, choosesPeople, templates }: Sent) {
+export function getSaveMileagePayload(
+  form: AgencyForm,
+  { settings, vehicle, glCode, trip, choosesPeople, templates }: Sent,
+) {
   const { mileageDate, mileageEndDate } = sentTimes(form, settings);
   const { startingReading, selectedIndividuals } = form;
   const inspection = templates?.length

@@ -1,7 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { LoadedList } from '../../core/loadedLists';
-import { BottomBar, ChipRow, colors, DatePickerComponent, Field, layout, ModalLayer, spacing } from '../../core/ui';
+import {
+  BottomBar,
+  ChipRow,
+  colors,
+  DateAndTime,
+  DatePickerComponent,
+  Field,
+  layout,
+  ModalLayer,
+  spacing,
+} from '../../core/ui';
 import { getDateBySegments, type Period, type Segment } from '../dates';
 import type { StaffEntry } from '../types';
 import { HeaderMileageLog } from './HeaderMileageLog';
@@ -66,17 +76,18 @@ export function MileageLogPersonalFilter({ filter, staffList, onSave, onClear, o
             />
           </Field>
           <TimeSegments isFilterScreen selectedSegments={working.selectedSegments} dateSegment={dateSegment} />
-          <View style={styles.dates}>
-            {(['startDate', 'endDate'] as const).map((field) => (
-              <View key={field} style={styles.date}>
-                <DatePickerComponent
-                  placeholder={field === 'startDate' ? 'Start Date' : 'End Date'}
-                  dateValue={working[field]}
-                  onDateChange={pickDate(field)}
-                />
-              </View>
-            ))}
-          </View>
+          <DateAndTime>
+            <DatePickerComponent
+              placeholder="Start Date"
+              dateValue={working.startDate}
+              onDateChange={pickDate('startDate')}
+            />
+            <DatePickerComponent
+              placeholder="End Date"
+              dateValue={working.endDate}
+              onDateChange={pickDate('endDate')}
+            />
+          </DateAndTime>
           <Field title="Sort by Mileage Date">
             <ChipRow
               label="Sort by Mileage Date"
@@ -98,6 +109,4 @@ export function MileageLogPersonalFilter({ filter, staffList, onSave, onClear, o
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.surface },
   fields: { ...layout.column, gap: spacing.xl, padding: spacing.lg },
-  dates: { flexDirection: 'row', gap: spacing.sm },
-  date: { flex: 1 },
 });

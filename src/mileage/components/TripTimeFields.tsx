@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { DatePickerComponent, Field, spacing, TimePickerComponent } from '../../core/ui';
+import { DateAndTime, DatePickerComponent, Field, TimePickerComponent } from '../../core/ui';
 import type { TripTimes } from '../tripTimes';
 import { RequiredMark } from './RequiredMark';
 
@@ -17,59 +16,46 @@ interface Props {
 export const TripTimeFields = ({ times, today, onChange, hasEnd, isEndMissing }: Props) => (
   <>
     <Field title="Start Date/Time">
-      <View style={styles.row}>
-        <View style={styles.half}>
-          <DatePickerComponent
-            placeholder="Start Date"
-            title="Start Date"
-            dateValue={times.mileageDate}
-            maxDate={today}
-            onDateChange={(mileageDate) => onChange({ mileageDate })}
-          />
-        </View>
-        <View style={styles.half}>
-          <TimePickerComponent
-            placeholder="Start Time"
-            title="Start Time"
-            dateValue={times.mileageTime}
-            isFutureTimeAllow
-            isPastTimeAllow
-            onDateChange={(mileageTime) => onChange({ mileageTime })}
-          />
-        </View>
-      </View>
+      <DateAndTime>
+        <DatePickerComponent
+          placeholder="Start Date"
+          title="Start Date"
+          dateValue={times.mileageDate}
+          maxDate={today}
+          onDateChange={(mileageDate) => onChange({ mileageDate })}
+        />
+        <TimePickerComponent
+          placeholder="Start Time"
+          title="Start Time"
+          dateValue={times.mileageTime}
+          isFutureTimeAllow
+          isPastTimeAllow
+          onDateChange={(mileageTime) => onChange({ mileageTime })}
+        />
+      </DateAndTime>
     </Field>
     {hasEnd && (
       <Field name="end" title="End Date/Time">
-        <View style={styles.row}>
-          <View style={styles.half}>
-            <DatePickerComponent
-              placeholder="End Date"
-              title="End Date"
-              dateValue={times.endMileageDate}
-              minDate={times.mileageDate}
-              maxDate={today}
-              onDateChange={(endMileageDate) => onChange({ endMileageDate })}
-            />
-          </View>
-          <View style={styles.half}>
-            <TimePickerComponent
-              placeholder="End Time"
-              title="End Time"
-              dateValue={times.endMileageTime}
-              isFutureTimeAllow
-              isPastTimeAllow
-              onDateChange={(endMileageTime) => onChange({ endMileageTime })}
-            />
-          </View>
-        </View>
+        <DateAndTime>
+          <DatePickerComponent
+            placeholder="End Date"
+            title="End Date"
+            dateValue={times.endMileageDate}
+            minDate={times.mileageDate}
+            maxDate={today}
+            onDateChange={(endMileageDate) => onChange({ endMileageDate })}
+          />
+          <TimePickerComponent
+            placeholder="End Time"
+            title="End Time"
+            dateValue={times.endMileageTime}
+            isFutureTimeAllow
+            isPastTimeAllow
+            onDateChange={(endMileageTime) => onChange({ endMileageTime })}
+          />
+        </DateAndTime>
         <RequiredMark isMissing={isEndMissing} />
       </Field>
     )}
   </>
 );
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.sm },
-  half: { flex: 1 },
-});

@@ -155,6 +155,7 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
             />
           }
         >
+          {this.settingsLost()}
           {this.whoAndWhoPays()}
           {this.way()}
           {this.codeField()}
@@ -270,4 +271,4 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
   }
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

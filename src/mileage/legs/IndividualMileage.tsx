@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onReturn } from '../../core/navigation/onReturn';
-import { BottomArea, Button, colors, layout, Loader, LoadFailed, PagedList, spacing, SwipeRow } from '../../core/ui';
+import { BottomArea, Button, colors, layout, Loader, LoadFailed, PagedList, spacing } from '../../core/ui';
 import { askToDelete } from '../components/askToDelete';
 import { HeaderMileageLog } from '../components/HeaderMileageLog';
-import { rowOptions } from '../components/rowOptions';
+import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import { TripSummary } from '../components/TripSummary';
 import { warn } from '../lists';
 import { checkAllResidentMileageExist } from '../onBoard';
@@ -64,15 +64,12 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
 
   renderLeg(leg: Leg) {
     return (
-      <SwipeRow
-        width={60}
-        actions={rowOptions(
-          () => this.openLeg(false, false, true, leg),
-          () => this.deletePopup(leg.id),
-        )}
+      <MileageLogListItemOption
+        onEdit={() => this.openLeg(false, false, true, leg)}
+        onDelete={() => this.deletePopup(leg.id)}
       >
         <MileageLogListItem leg={leg} onEnd={() => this.openLeg(false, true, false, leg)} />
-      </SwipeRow>
+      </MileageLogListItemOption>
     );
   }
 

@@ -7,7 +7,7 @@ import { getTextFromImage } from '../../core/textRecognition';
 import { alertDialog, colors, Icon, IconButton, Text, TextInput } from '../../core/ui';
 import type { Reading } from '../types';
 import { CropPage } from './CropPage';
-import { acceptedReading, readingInText, shownReading } from './readings';
+import { acceptedReading, processText, shownReading } from './readings';
 
 interface Props {
   placeholder?: string;
@@ -43,7 +43,7 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
     const own = (latest.current += 1);
     setReading(true);
     const image = await cutPhoto(photo!, part);
-    const found = image ? readingInText(await getTextFromImage(image)) : { warning: 'No image found' };
+    const found = image ? processText(await getTextFromImage(image)) : { warning: 'No image found' };
     // The page was closed meanwhile, or the photo is being read again.
     if (latest.current !== own) return;
     setReading(false);
@@ -88,7 +88,8 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1 },
+  // Two stand side by side where both can be read whole.
+  field: { flexGrow: 1, flexBasis: 150 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

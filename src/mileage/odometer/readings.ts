@@ -15,7 +15,7 @@ export const acceptedAmount = (text: string): string | undefined =>
   text === '' || (/^\d{0,7}(\.\d{0,2})?$/.test(text) && Number(text) <= 9_999_999.9) ? text : undefined;
 
 /** The reading in what was recognised on a photo, or why there is none. Groups of digits run together. */
-export function readingInText(text: string | false | undefined): { reading: string } | { warning: string } {
+export function processText(text: string | false | undefined): { reading: string } | { warning: string } {
   if (!text) return { warning: 'No Reading found' };
   const reading = text.replace(/[^0-9]/g, '');
   if (!Number(reading)) return { warning: 'No odometer reading found' };

@@ -144,6 +144,7 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
             />
           }
         >
+          {this.settingsLost()}
           <TripTimeFields
             times={state}
             today={state.today}
@@ -255,4 +256,4 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
   }
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: spacing.sm } });
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

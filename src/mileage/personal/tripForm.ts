@@ -108,7 +108,7 @@ export function personalRecord(form: PersonalForm, { settings, glCode, loginId, 
     };
   }
   // Left out, the rides stay on the server as they are.
-  const legs = trip.residentMileageLogsDTO ?? trip.residentMileageLogs;
+  const legs = trip.residentMileageLogsDTO?.length ? trip.residentMileageLogsDTO : trip.residentMileageLogs;
   const residentMileageLogs = choosesPeople
     ? legsOf(selectedIndividuals, legs)
     : (trip.residentMileageLogsDTO ?? undefined);

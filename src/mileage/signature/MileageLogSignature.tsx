@@ -27,12 +27,14 @@ interface State {
   /** Missing while nobody knows whether the trip is signed. */
   signatureList?: TripSignature[];
   showAddSignature: boolean;
+  /** A signature is on its way: meanwhile nobody signs again, also after leaving the pad. */
+  isSigning: boolean;
 }
 
 /** The driver's signature under a trip that has ended. */
 export default class MileageLogSignature extends Links<ScreenProps<Params>, State> {
   startState() {
-    return { showAddSignature: false };
+    return { showAddSignature: false, isSigning: false };
   }
   componentDidMount() {
     void this.getPermissions();
@@ -80,38 +82,45 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
     this.setState({ showAddSignature: false });
   }
   async saveStaffSignature(image: string, name: string, title: string): Promise<boolean> {
+    this.setState({ isSigning: true });
     const session = await this.startSending();
     const fail = async (text: string) => {
       if (!(await this.toldOfEnd(session))) alertDialog('Error', text);
       return false;
     };
     try {
+      // Nobody knows what became of an earlier try whose answers got lost.
+      const known = this.state.signatureList ?? (await this.getSignature());
+      if (!known) return await fail('Failed to upload signature.');
+      if (known.length > 0) return true;
       const { loginId = 0 } = this.loginUserInfo;
       const esignature = this.getUniqueFileName(loginId);
       const isStored = await this.uploadFileToS3(this.pathOf(esignature), image, 'image/png', null, false, true);
-      if (!isStored) return fail('Failed to upload signature.');
+      if (!isStored) return await fail('Failed to upload signature.');
       const now = writeDate(undefined, 'M/D/YYYY, h:mm:ss A');
       const body = { esignature, date: now, userId: loginId, name, title, signedOn: now, noSig: '1' };
       const answer = await this.saveSignature(this.formId, this.tripId, body);
       const signatures = await this.getSignature();
       // The answer may have got lost on a way that the signature had taken.
       const isListed = signatures?.some((one) => one.esignature === esignature) ?? false;
-      return (Boolean(answer) && answer !== 403) || isListed || fail('Failed to upload signature.');
+      return (Boolean(answer) && answer !== 403) || isListed || (await fail('Failed to upload signature.'));
     } catch (error) {
       console.log('Error in pullStaffSignature:', error);
-      return fail('Something went wrong.');
+      return await fail('Something went wrong.');
+    } finally {
+      this.setState({ isSigning: false });
     }
   }
   /** Signs with the signature that the person has on file. */
   async pullStaffSignature() {
-    if (this.state.isLoading) return;
-    this.setState({ isLoading: true });
+    if (this.state.isSigning) return;
+    this.setState({ isSigning: true });
     const { loginId = 0, fullName = '', roleName = '' } = this.loginUserInfo;
     const answer = await this.getStaffSignatureById(loginId);
     const stored = typeof answer === 'object' ? answer?.eSignature : undefined;
     if (stored) await this.saveStaffSignature(stored.replace('image/png;base64,', ''), fullName, roleName);
     else alertDialog('Error', 'Signature not found.');
-    this.setState({ isLoading: false });
+    this.setState({ isSigning: false });
   }
 
   deleteSignature(id: Id) {
@@ -140,7 +149,7 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
   }
 
   render() {
-    const { signatureList, showAddSignature, isLoading, refreshing } = this.state;
+    const { signatureList, showAddSignature, isLoading, isSigning, refreshing } = this.state;
     const { fullName, roleName } = this.loginUserInfo;
     const canSign = signatureList?.length === 0 && this.checkPermission(APP.SIGNATURES, TYPE.ADD);
     return (
@@ -150,7 +159,7 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
           onClose={this.prevScreen}
           closeLabel="Transportation Signature"
         />
-        {isLoading && !refreshing ? (
+        {isSigning || (isLoading && !refreshing) ? (
           <>
             {this.summary()}
             <Loader />

@@ -6,7 +6,7 @@ import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { FetchResult } from '../core/http/useFetch';
 import { LoadedLists, type LoadedList, type Lists, type WantedLists } from '../core/loadedLists';
-import { alertDialog, type FormPageHandle } from '../core/ui';
+import { alertDialog, type FormPageHandle, NotAllLoaded } from '../core/ui';
 import type { Rows } from './lists';
 import { MileageLogSettings } from './settings';
 import type { MileageSettings } from './types';
@@ -73,6 +73,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
   }
   protected get mileageSetting(): MileageSettings {
     return this.toldSettings ?? MileageLogSettings;
+  }
+  /** Without the settings, fields and buttons that the agency wants are missing. */
+  protected settingsLost() {
+    const isLost = this.list('settings')?.status === 'failed';
+    return isLost ? <NotAllLoaded onRetry={this.offered.loadFailed} /> : null;
   }
   /** People are chosen on the trip itself, unless each ride is a record of its own; nothing while nobody knows. */
   protected get peopleOnTrip(): boolean | undefined {

@@ -1,0 +1,152 @@
+import { rowsOf } from '../../base/rows';
+import type { PagedFields, ScreenProps } from '../../base/screenBase';
+import { CUSTSIGNFORMS } from '../../core/constants';
+import { onReturn } from '../../core/navigation/onReturn';
+import { PagedList } from '../../core/ui';
+import { API } from '../API';
+import { askToDelete } from '../components/askToDelete';
+import type { SortOrder } from '../components/MileageLogPersonalFilter';
+import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
+import type { Period } from '../dates';
+import { LISTS, warn } from '../lists';
+import { approvePersonalMileageLog, deletePersonalMileageLog, getPersonalMileageLog } from '../requests';
+import type { PersonalTrip, StaffEntry } from '../types';
+import { MileageLogListItem } from './MileageLogListItem';
+import { sortedTrips } from './tripStatus';
+
+interface Inputs extends ScreenProps, Period {
+  /** Without somebody in particular the server decides whose trips these are. */
+  staff?: StaffEntry;
+  sortBy?: SortOrder;
+  isAddAllowed: boolean;
+  isEditAllowed: boolean;
+  isDeleteAllowed: boolean;
+  /** The person approves trips. */
+  isChangeStatusAllowed: boolean;
+  canSeeSignature: boolean;
+}
+interface State {
+  trips: PersonalTrip[];
+}
+
+const LIST = {
+  rows: 'trips',
+  place: 'start',
+  more: 'hasMoreRecords',
+  busy: ['isLoading', 'refreshing'],
+} satisfies PagedFields;
+
+/** The trips with the own car of some days. */
+export class MileageLogList extends API<Inputs, State> {
+  startState() {
+    return { trips: [] };
+  }
+  protected wantedLists() {
+    return { settings: LISTS.settings };
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    void this.loadTrips();
+    this.atClose(onReturn(this.props.navigation, this.loadTrips));
+  }
+  componentDidUpdate(before: Readonly<Inputs>, state: object) {
+    super.componentDidUpdate(before, state);
+    const { startDate, endDate, staff, sortBy } = this.props;
+    const isSame =
+      startDate === before.startDate &&
+      endDate === before.endDate &&
+      (staff?.staffId ?? 0) === (before.staff?.staffId ?? 0);
+    if (!isSame) void this.loadTrips();
+    else if (sortBy !== before.sortBy) this.setState(({ trips }) => ({ trips: sortedTrips(trips, sortBy) }));
+  }
+
+  async loadTrips(refreshing = false) {
+    const isWanted = this.startLoad('trips');
+    // What the cards lack may have been lost before.
+    this.offered.loadFailed();
+    this.setState({ trips: [], isLoading: true, refreshing });
+    const { staff, startDate, endDate } = this.props;
+    const answer = await getPersonalMileageLog(staff, startDate, endDate);
+    if (!isWanted()) return;
+    const trips = answer.success ? rowsOf<PersonalTrip>(answer.data) : undefined;
+    this.showPage(LIST, trips && sortedTrips(trips, this.props.sortBy), {
+      next: false,
+      place: 0,
+      more: false,
+      lost: warn,
+    });
+  }
+  refresh() {
+    void this.loadTrips(true);
+  }
+
+  private endTrip(trip: PersonalTrip) {
+    this.goToAddOrEditMileageLog(false, true, false, trip);
+  }
+  private signTrip(trip: PersonalTrip) {
+    this.goToMileageLogSignature(trip, CUSTSIGNFORMS.FLEET_DISTANCE_LOG, 'personal');
+  }
+  private addPerson(trip: PersonalTrip) {
+    this.goToAddOrEditIndividualMileage(true, false, false, trip, undefined, 'personal');
+  }
+  private viewPeople(trip: PersonalTrip) {
+    this.goToIndividualMileageList('personal', trip);
+  }
+  private async approve({ id }: PersonalTrip) {
+    const answer = await approvePersonalMileageLog(id);
+    if (answer.success && answer.data) void this.loadTrips();
+    else warn();
+  }
+  private remove({ id }: PersonalTrip) {
+    askToDelete(
+      () => deletePersonalMileageLog(id),
+      () => void this.loadTrips(),
+    );
+  }
+
+  renderTrip(trip: PersonalTrip) {
+    const { isAddAllowed, isEditAllowed, isDeleteAllowed, isChangeStatusAllowed, canSeeSignature } = this.props;
+    return (
+      <MileageLogListItemOption
+        onEdit={isEditAllowed ? () => this.goToAddOrEditMileageLog(false, false, true, trip) : undefined}
+        onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
+      >
+        <MileageLogListItem
+          mileageLog={trip}
+          mileageSetting={this.mileageSetting}
+          individualLabel={this.resLabel(1)}
+          loginId={this.loginUserInfo.loginId}
+          isAddAllowed={isAddAllowed}
+          isChangeStatusAllowed={isChangeStatusAllowed}
+          canSeeSignature={canSeeSignature}
+          onEnd={this.endTrip}
+          onSign={this.signTrip}
+          onAddPerson={this.addPerson}
+          onViewPeople={this.viewPeople}
+          onApprove={this.approve}
+        />
+      </MileageLogListItemOption>
+    );
+  }
+
+  render() {
+    const { trips, isLoading, refreshing, nodataShow } = this.state;
+    return (
+      <PagedList
+        rows={trips}
+        drawnFrom={[this.state, this.props]}
+        keyOf={({ id }) => String(id)}
+        renderRow={this.renderTrip}
+        loading={isLoading}
+        refreshing={refreshing}
+        onRefresh={this.refresh}
+        header={this.settingsLost()}
+        empty={{
+          text: 'No Transportation Log Found!',
+          isKnown: Boolean(nodataShow),
+          onRetry: () => void this.loadTrips(),
+        }}
+      />
+    );
+  }
+}
