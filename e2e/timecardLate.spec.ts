@@ -1,7 +1,18 @@
 /** Answers that come late, under another screen, or not at all. */
+import type { Page } from '@playwright/test';
+import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
-import { button } from './steps';
-import { arrive, chooseWork, header, pick, tile, pressClockIn } from './timecardSteps';
+import { button, loseAnswer } from './steps';
+import { arrive, beClockedIn, chooseWork, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
+
+/** In front of the clock-out, with no form to fill in. */
+async function beAtWork(page: Page, services: Controls, signedIn: () => Promise<unknown>) {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+}
 
 test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
   await arrive(page, services);
@@ -53,6 +64,33 @@ test('a clock-in without an answer lets go after a while, and counts when the an
   await expect(button(page, 'Clock In')).toBeEnabled();
   await sent.answer();
   await expect(header(page, 'Clock Out')).toBeVisible();
+});
+
+test('a clock-out is not sent again while nobody could say whether it counted', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  await loseAnswer(page, CLOCK_OUT);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('You are clocked out')).toBeVisible();
+  expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+});
+
+test('a failure that is closed hours later leaves no old time behind', async ({ page, services, signedIn }) => {
+  await beAtWork(page, services, signedIn);
+  await services.next({ path: `/main/api${CLOCK_OUT}`, status: 500 });
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.clock('2025-03-07T22:35:00-05:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await button(page, 'Close').click();
+  await expect(page.getByText('10:35 PM', { exact: true })).toBeVisible();
 });
 
 test('a list that did not come is asked for when its field is opened again', async ({ page, services, signedIn }) => {

@@ -27,6 +27,8 @@ const LONG_AWAY = 3_600_000;
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
   private leftAt?: number;
+  /** For how long somebody was away when they came back in the middle of a clock-in or clock-out. */
+  private missedReturn?: number;
 
   startState() {
     return {
@@ -114,7 +116,10 @@ export default class ClockInClockOut extends API<object, State> {
   private async comeBack() {
     const away = this.leftAt ? Date.now() - this.leftAt : 0;
     this.leftAt = undefined;
-    if (this.state.isLoading || this.state.isBusy) return;
+    if (this.state.isBusy) this.missedReturn = Math.max(away, this.missedReturn ?? 0);
+    else if (!this.state.isLoading) await this.renew(away);
+  }
+  private async renew(away: number) {
     if (away > LONG_AWAY) this.setState(({ absences }) => ({ absences: absences + 1 }));
     const isLatest = this.startLoad('front');
     this.setState({ isTimeLoading: true });
@@ -123,7 +128,11 @@ export default class ClockInClockOut extends API<object, State> {
   }
 
   setBusy(isBusy: boolean): void {
-    this.setState({ isBusy });
+    const away = this.missedReturn;
+    if (!isBusy) this.missedReturn = undefined;
+    this.setState({ isBusy }, () => {
+      if (!isBusy && away !== undefined) void this.renew(away);
+    });
   }
 
   render() {

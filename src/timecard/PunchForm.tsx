@@ -72,6 +72,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   private isClosed = false;
   /** What was sent without an answer that says how it ended. */
   private unsettled?: Punch;
+  private isRecorded = false;
 
   /** What the person does here, as in "You are not clocked in yet". */
   protected abstract readonly doing: 'clocked in' | 'clocked out';
@@ -191,7 +192,9 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   }
   private async checkAndSend(punch: Punch): Promise<void> {
     await this.ready();
-    if (this.isClosed) return;
+    // The check after the last try may have got no answer either.
+    if (this.unsettled) await inTime(this.settle());
+    if (this.isClosed || this.isRecorded) return;
     const refused = this.findProblem(punch);
     if (refused) return this.refuse(refused);
     if (this.props.preventOverlapping && (await inTime(this.checkOverlap(enteredTime(punch)))) === true) {
@@ -214,6 +217,12 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   }
   protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
     this.unsettled = undefined;
+    this.isRecorded = true;
+    // It may have been free again when the answer came at last.
+    if (!this.isClosed) {
+      this.stage = 'sent';
+      this.props.setBusy(true);
+    }
     this.update({ errorMessage: '' });
     if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
     this.followUp();
@@ -229,7 +238,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     else this.release();
   }
   private release(): void {
-    if (this.isClosed) return;
+    if (this.isClosed || this.isRecorded) return;
     this.stage = undefined;
     this.props.setBusy(false);
   }
