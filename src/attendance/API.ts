@@ -1,6 +1,7 @@
 /** Checking people in and out, and taking that back. */
 import { rowsOf } from '../base/rows';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
+import { isAnswerLost } from '../core/http/send';
 import { showMessage } from '../core/ui';
 import { type AttendanceFilters, hasProgram } from './filters';
 import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
@@ -15,6 +16,8 @@ interface Ended<Row> {
   /** The rows of a 200; nothing after any other end. */
   rows?: Row[];
   status: number;
+  /** It may have been done all the same. */
+  isLost: boolean;
   /** What the service says against it, where it does. */
   objection: Message;
 }
@@ -86,6 +89,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     return {
       isWatched,
       status,
+      isLost: isAnswerLost(answer),
       rows: status === 200 && Array.isArray(listed) ? rowsOf<Row>(listed) : undefined,
       objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
     };
@@ -103,7 +107,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     const { items = [], result, read, reload, failure = true, dropsChoice } = change;
     const ended = await this.change<Row>(change.path, change.body, change.location);
     if (!ended) return undefined;
-    const { rows, status, objection, isWatched } = ended;
+    const { rows, status, isLost, objection, isWatched } = ended;
     const isConflict = status === 409;
     const { message, count } = rows
       ? read(rows)
@@ -118,7 +122,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     }));
     if (!isWatched) this.tellLate(message, count === 0);
     // Without an answer it may have been done all the same: a second press would go over the true time.
-    if (rows || status === 0) await reload?.(this.state.attendanceFilters ?? sentFor);
+    if (rows || isLost) await reload?.(this.state.attendanceFilters ?? sentFor);
     return ended;
   }
 

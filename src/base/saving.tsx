@@ -2,6 +2,7 @@
 import type { ReactElement } from 'react';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
+import { confirm } from '../core/ui/over/dialogs';
 import { Loaderircomponent } from '../core/ui/over/ResultModal';
 import { wait } from '../core/wait';
 import type { Call, Outcome } from './screenBase';
@@ -155,6 +156,11 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     const answer = await this.outcome<T>(call);
     if (!answer) void this.toldOfEnd(session);
     return answer;
+  }
+
+  /** Before something goes out a second time whose first answer got lost: "the trip may already be saved". */
+  protected mayRepeat(whatMayBe: string): Promise<boolean> {
+    return confirm('Send it again?', `There was no answer to the last try: ${whatMayBe}.`);
   }
 
   /** Somebody may have gone on meanwhile, by a notification: the screen in front is not this one's to close. */

@@ -1,16 +1,11 @@
 /** Sending reports of any family, without filing one twice. */
+import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { ReportPages } from './reportPages';
 
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 
 type Sent<T> = { saved: T } | { failure: string; isLost?: boolean } | undefined;
-
-const GATEWAY_GAVE_UP = [502, 504];
-
-/** Whether the server may have filed it all the same: no answer, one from on the way, or one that can't be read. */
-const isUnclear = ({ status, body }: { status: number; body?: unknown }): boolean =>
-  status === 200 ? body === undefined : status < 300 || GATEWAY_GAVE_UP.includes(status);
 
 export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
   /** New reports that were sent without an answer so far: the server may have filed them. */
@@ -23,7 +18,7 @@ export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
     const answer = await this.outcome<T>({ host: 'baseUrl', path, method: 'POST', body: body() });
     if (!answer) return undefined;
     if (answer.status === 200 && answer.body) return { saved: answer.body };
-    return { failure: RESUBMIT, isLost: isUnclear(answer) };
+    return { failure: RESUBMIT, isLost: isAnswerLost(answer) };
   }
   /** The same for a new report, which must not be filed twice. */
   protected async file<T>(path: string, body: () => object): Promise<Sent<T>> {

@@ -6,6 +6,7 @@ import type { Call, Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
 import { havePermission, showMarkDone } from '../core/maintenanceRights';
+import { isAnswerLost } from '../core/http/send';
 import { getMrFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { isNarrowed, listBody, REQUESTS_PAGE } from './listRequest';
@@ -112,7 +113,7 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     }
     this.isUnsure = true;
     const answer = await this.outcome(call);
-    if (answer?.status !== 0) {
+    if (!answer || !isAnswerLost(answer)) {
       this.isUnsure = false;
       return answer;
     }

@@ -2,6 +2,7 @@
 import { SAVE_WINDOW } from '../base/saving';
 import type { Call } from '../base/screenBase';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
+import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
 import { LookUps } from './LookUps';
@@ -26,7 +27,7 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     this.changing.delete(String(id));
     if (!answer) return;
     if (isSaved(answer)) return done();
-    if (answer.status !== 0) return this.showFailure('The request was not changed.');
+    if (!isAnswerLost(answer)) return this.showFailure('The request was not changed.');
     // Nobody knows: what is shown next comes from the server.
     this.showFailure('No answer came. Look how the request stands before you change it again.');
     this._onRefreshMr();

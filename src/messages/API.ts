@@ -3,6 +3,7 @@ import { Links } from '../base/links';
 import { rowsOf, withoutId } from '../base/rows';
 import type { Change, Outcome } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
+import { isAnswerLost } from '../core/http/send';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { RoleRecord, StaffShort } from '../core/types/people';
 import { alertDialog } from '../core/ui';
@@ -175,7 +176,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     if (!answer) return;
     if (answer.status !== 200) this.showFailure();
     // Without an answer it may be gone all the same.
-    if (answer.status === 200 || answer.status === 0) await this.messagesDetailApi(threadId);
+    if (answer.status === 200 || isAnswerLost(answer)) await this.messagesDetailApi(threadId);
   }
 
   async logListApi(ThreadId: Id): Promise<void> {

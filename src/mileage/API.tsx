@@ -6,7 +6,7 @@ import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { FetchResult } from '../core/http/useFetch';
 import { LoadedLists, type LoadedList, type Lists, type WantedLists } from '../core/loadedLists';
-import { alertDialog, type FormPageHandle, NotAllLoaded } from '../core/ui';
+import { type FormPageHandle, NotAllLoaded } from '../core/ui';
 import type { Rows } from './lists';
 import { MileageLogSettings } from './settings';
 import type { MileageSettings } from './types';
@@ -112,19 +112,12 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
     return this.saveBy(async () => ({ failure }), { before: 0, window: WINDOW });
   }
 
-  protected save<Saved extends { id: number }>(record: Save<Saved>): void {
-    if (!record.isNew || !this.isUnanswered) return void this.sendRecord(record);
-    const question = 'The last try got no answer, so it may already be saved. Save it again?';
-    alertDialog('Please Confirm', question, [
-      { text: 'Cancel', style: 'cancel', onPress: this.stop },
-      { text: 'Save again', onPress: () => void this.sendRecord(record) },
-    ]);
-  }
-  private async sendRecord<Saved extends { id: number }>({ send, success, after }: Save<Saved>) {
+  protected async save<Saved extends { id: number }>({ send, success, isNew, after }: Save<Saved>): Promise<void> {
+    if (isNew && this.isUnanswered && !(await this.mayRepeat('it may already be saved'))) return this.stop();
     await this.saveBy(
       async () => {
         const answer = await send();
-        this.isUnanswered = !answer.success && answer.error === 'Failed to fetch data';
+        this.isUnanswered = !answer.success && answer.isLost === true;
         if (!answer.success || !(answer.data?.id > 0)) return { failure: 'Something went wrong!' };
         await after?.(answer.data);
         return { success };

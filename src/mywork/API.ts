@@ -4,6 +4,7 @@ import type { Call, Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { Links } from '../base/links';
 import { getDateToday } from '../core/datetime';
+import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
 import type { LocationTime } from '../core/types/careTracker';
 import { alertDialog, showMessage } from '../core/ui';
@@ -148,10 +149,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (this.isSending) return;
     const occurrence = [task.id, schedule.schedule_Id, schedule.adminDate, status].join();
     if (this.maybeMarked === occurrence) {
-      return this.askFirst('', 'It may already be marked. Mark it again?', () => {
-        this.maybeMarked = undefined;
-        void this.markAsDoneAPICal(task, schedule, status, done);
-      });
+      if (!(await this.mayRepeat('the task may already be marked')) || this.isSending) return;
+      this.maybeMarked = undefined;
     }
     this.isSending = true;
     this.update({ errormessageshow: false });
@@ -173,7 +172,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       on401: 'failure',
     });
     if (!answer) return ended();
-    if (answer.status === 0) this.maybeMarked = occurrence;
+    if (isAnswerLost(answer)) this.maybeMarked = occurrence;
     if (answer.status !== 200 || !answer.body) return ended('Something went wrong, Try again later.');
     const log = logOfAnswer(answer.body, status, time.body!, this.loginUserInfo);
     ended();

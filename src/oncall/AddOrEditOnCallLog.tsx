@@ -3,6 +3,7 @@ import { Links } from '../base/links';
 import type { Ended } from '../base/saving';
 import type { ScreenProps } from '../base/screenBase';
 import { isEmpty } from '../core/helpers';
+import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
 import { alertDialog, layout, ScreenHeader } from '../core/ui';
 import type { Id, UserInfo } from '../core/userInfo';
@@ -14,7 +15,7 @@ import { CallForm } from './CallForm';
 import { isPersonalSupport } from './callRules';
 import { findSavedCall } from './findSavedCall';
 import { mentionInCall, personalSupport } from './notices';
-import { isAnswerLost, ON_CALL_LOG_API } from './requests';
+import { ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogBody, OnCallLogRecord } from './types';
 
 interface Params {
@@ -107,7 +108,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
     const id = this.saved?.call.id ?? before?.id ?? body.id;
     const answer = await ON_CALL_LOG_API.saveOnCallLog({ ...body, id });
     if (answer.status === 200 && answer.data?.isSuccessful === true) return answer.data.result;
-    if (id || !isAnswerLost(answer)) return undefined;
+    if (id || !isAnswerLost({ status: answer.status, body: answer.data })) return undefined;
     this.unanswered = body;
     return findSavedCall(body);
   }

@@ -1,6 +1,7 @@
 import { Links } from '../base/links';
+import { isAnswerLost } from '../core/http/send';
 import { actionSheet, confirm, showMessage } from '../core/ui';
-import { isAnswerLost, ON_CALL_LOG_API } from './requests';
+import { ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogRecord } from './types';
 
 /** How long the way to another screen waits for what it should be opened with. */

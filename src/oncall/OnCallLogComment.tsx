@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
+import { isAnswerLost } from '../core/http/send';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { mentionInComment } from './notices';
-import { type CallComment, isAnswerLost, ON_CALL_LOG_API } from './requests';
+import { type CallComment, ON_CALL_LOG_API } from './requests';
 
 interface Params {
   /** The call's, and its program, in whose time comments are dated. */

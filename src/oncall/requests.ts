@@ -90,6 +90,3 @@ export const ON_CALL_LOG_API = {
 };
 
 export const TYPES_OF_CALL = { referenceTypeId: OCL_MODULE_ID, typeId: '1', subTypeId: '0' } as const;
-
-/** The server may have done it all the same: nothing answered, or only what stands before it. */
-export const isAnswerLost = ({ status }: { status?: number }): boolean => status === undefined || status > 500;

@@ -68,15 +68,21 @@ describe('useFetch', () => {
     [401, 'Unauthorized', {}],
     [403, 'Forbidden', {}],
     [500, 'Request failed', {}],
+    [504, 'Request failed', {}],
   ])('%i is told as "%s", and the user stays signed in', async (status, error, body) => {
     await services.next({ path: '/training/api/list', status, body, drop: status === 200 });
-    expect(await useFetch('baseUrlTraining', 'list')).toEqual({ success: false, error });
+    expect(await useFetch('baseUrlTraining', 'list')).toEqual({
+      success: false,
+      error,
+      // Only these leave open whether the server did it.
+      ...([200, 504].includes(status) && { isLost: true }),
+    });
     expect(await store.read('usertoken')).toBe('Bearer T-ann');
   });
 
   test('an answer that is not announced as JSON is none', async () => {
     await services.next({ path: '/emar/x', status: 204 });
-    expect(await useFetch('baseUrlEmar', 'x')).toEqual({ success: false, error: 'Response was not JSON' });
+    expect(await useFetch('baseUrlEmar', 'x')).toMatchObject({ success: false, error: 'Response was not JSON' });
   });
 
   test('only writing methods have a body', async () => {

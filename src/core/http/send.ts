@@ -36,6 +36,7 @@ export interface Answered {
 interface Unanswered {
   failed: Error;
   status?: undefined;
+  json?: undefined;
   stale: boolean;
 }
 export type Answer = Answered | Unanswered;
@@ -91,6 +92,13 @@ export async function send({ method, url, headers = {}, body, session, withoutCo
     return { failed: error instanceof Error ? error : new Error(String(error)), stale: await isStale() };
   }
 }
+
+/**
+ * Whether the server may have done it all the same: no answer came, one from what stands before the server, or one that
+ * can't be read.
+ */
+export const isAnswerLost = ({ status, body }: { status?: number; body?: unknown }): boolean =>
+  !status || status > 500 || (status < 300 && (status !== 200 || body === undefined));
 
 /** An address as it may stand in the console: without its query, which can hold names and signatures. */
 export const loggable = (url: string) => url.split('?')[0];

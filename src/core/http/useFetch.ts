@@ -3,10 +3,17 @@
  * the user signed in. Despite its name it may be called anywhere.
  */
 import { endpoints } from '../config/endpoints';
-import { send, type Method } from './send';
+import { isAnswerLost, send, type Method } from './send';
 
 type FetchError = 'Response was not JSON' | 'Unauthorized' | 'Forbidden' | 'Request failed' | 'Failed to fetch data';
-export type FetchResult<T> = { success: true; data: T } | { success: false; error: FetchError };
+export type FetchResult<T> =
+  | { success: true; data: T }
+  | {
+      success: false;
+      error: FetchError;
+      /** The server may have done it all the same. */
+      isLost?: true;
+    };
 
 const prefixes: Record<string, string> = {
   baseUrlTraining: `${endpoints.baseUrlTraining}/api`,
@@ -31,7 +38,8 @@ export async function useFetch<T = unknown>(
     headers: { 'Content-Type': 'application/json', ...(writes && { Accept: 'application/json' }) },
     body: writes ? JSON.stringify(body) : undefined,
   });
-  const failure = (error: FetchError): FetchResult<T> => ({ success: false, error });
+  const isLost = isAnswerLost({ status: answer.status, body: answer.json });
+  const failure = (error: FetchError): FetchResult<T> => ({ success: false, error, ...(isLost && { isLost }) });
   if (answer.failed) return failure('Failed to fetch data');
   if (answer.status === 401) return failure('Unauthorized');
   if (answer.status === 403) return failure('Forbidden');

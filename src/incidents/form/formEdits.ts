@@ -1,5 +1,5 @@
 import type { ScreenProps } from '../../base/screenBase';
-import { alertDialog, confirm } from '../../core/ui';
+import { alertDialog } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
 import type { Filing } from '../filing';
@@ -48,7 +48,6 @@ export const formStart = {
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- a class can be extended here only if it takes anything
 type Requests = abstract new (...args: any[]) => Filing<ScreenProps, FormState>;
 
-const MAYBE_FILED = 'This report has been sent and may already be filed. Send it again?';
 /** So soon after a step, a press was meant for "Next", whose place "Save" has taken. */
 const SECOND_TAP = 500;
 const NOT_ADDED = 'Please add the medication, or clear it.';
@@ -197,7 +196,8 @@ export function formEdits<Class extends Requests>(Family: Class) {
     /** A report that may have arrived isn't sent again without a question, one that has arrived never. */
     protected async fileOnce(save: () => Promise<boolean>): Promise<void> {
       if (this.hasJustStepped) return;
-      if (this.unanswered > 0 && (this.state.saving || !(await confirm('Warning', MAYBE_FILED)))) return;
+      const isUnsure = this.unanswered > 0;
+      if (isUnsure && (this.state.saving || !(await this.mayRepeat('the report may already be filed')))) return;
       // The answer may have come while the question was open.
       if (this.isFiled) return;
       // The window was closed before the answer came: the form must not stay open to be sent again.

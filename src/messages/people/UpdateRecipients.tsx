@@ -1,3 +1,5 @@
+import type { Outcome } from '../../base/screenBase';
+import { isAnswerLost } from '../../core/http/send';
 import { getloggedInUserInfo } from '../../core/storage/records';
 import type { Id } from '../../core/userInfo';
 import { changesBetween } from '../recipients';
@@ -14,6 +16,8 @@ interface State {
   isSaving: boolean;
 }
 
+const UNSURE = 'There was no answer. Save again to be sure who gets the messages';
+
 /** Who hears of a conversation from now on. */
 export default class UpdateRecipients extends StaffPicker<Params, State> {
   startState() {
@@ -24,22 +28,24 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
   async done() {
     if (this.state.isSaving) return;
     this.setState({ isSaving: true });
-    const status = await this.save();
+    const answer = await this.save();
     this.setState({ isSaving: false });
-    if (status === undefined) return;
-    if (status === 0) return this.showFailure('There was no answer. Save again to be sure who gets the messages');
-    if (status !== 200) return this.showFailure('The recipients have not been changed');
+    if (!answer) return;
+    if (answer.status !== 200) {
+      const isLost = isAnswerLost(answer);
+      return this.showFailure(isLost ? UNSURE : 'The recipients have not been changed');
+    }
     this.prevScreen();
     this.handBack();
   }
-  /** How the board answered: 0 when it didn't, nothing after a sign-out. */
-  private async save(): Promise<number | undefined> {
+  /** Nothing after a sign-out. */
+  private async save(): Promise<Outcome<unknown> | undefined> {
     const { staffSelected: before = [], threadId = '', messageId = '' } = this.params;
     const { staffSelected } = this.state;
     const profile = await getloggedInUserInfo();
-    if (!profile) return 403;
+    if (!profile) return { status: 403 };
     const { added, removed } = changesBetween(profile, before, staffSelected);
-    return (await this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected))?.status;
+    return this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected);
   }
 
   render() {

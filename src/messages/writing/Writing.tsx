@@ -6,8 +6,9 @@ import type { Change, Outcome } from '../../base/screenBase';
 import type { ScreenState } from '../../base/screenState';
 import { type PickedFile, pickDocument, pickPhoto } from '../../core/files/picking';
 import { storeFiles } from '../../core/files/uploads';
+import { isAnswerLost } from '../../core/http/send';
 import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
-import { alertDialog, Attachments, colors, confirm, Icon, IconButton, spacing, touchTarget } from '../../core/ui';
+import { alertDialog, Attachments, colors, Icon, IconButton, spacing, touchTarget } from '../../core/ui';
 import type { Id, UserInfo } from '../../core/userInfo';
 import { API, type BoardState } from '../API';
 import { type NewThread, replyAllBody, replyBelowBody, replyToMessageBody, threadBody } from '../bodies';
@@ -85,7 +86,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
 
   // Sending
   private async deliver({ failure, refusal, path, body, receivers, threadId }: Sending): Promise<void> {
-    if (this.mayBeSent && !(await this.wantsAgain())) return;
+    if (this.mayBeSent && !(await this.mayRepeat('the message may already have been sent'))) return;
     let missing: PickedFile[] = [];
     const send = async (): Promise<Ended> => {
       if (refusal) return { failure: refusal };
@@ -104,7 +105,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       });
       if (!answer) return undefined;
       if (!isTaken(answer)) {
-        this.mayBeSent = answer.status === 0;
+        this.mayBeSent = isAnswerLost(answer);
         return { failure };
       }
       const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
@@ -114,9 +115,6 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
     };
     const isSent = await this.tellSave(SAVE_WINDOW, failure, send);
     if (isSent && missing.length > 0) alertDialog(`Sent without: ${missing.map(({ name }) => name).join(', ')}`);
-  }
-  private wantsAgain(): Promise<boolean> {
-    return confirm('Send it again?', 'There was no answer to the last try: the message may already have been sent.');
   }
 
   protected sendThread(message: Omit<NewThread, 'attachments'>, carried: string[] = []): Promise<void> {

@@ -1,6 +1,6 @@
 /** The task list and a task's detail on a bad connection, and with a hurried thumb. */
 import { act, fireEvent, screen as drawn, waitFor } from '@testing-library/react-native';
-import { alertDialog } from '../../core/ui/over/dialogs';
+import { alertDialog, confirm } from '../../core/ui/over/dialogs';
 import { showMessage } from '../../core/ui/over/banner';
 import { store } from '../../core/storage/store';
 import { finish, openScreen } from '../../testing/probe';
@@ -162,16 +162,11 @@ test('after a lost answer the next tap asks before it marks again', async () => 
   await services.next({ path: LOG, drop: true });
   fireEvent.press(drawn.getByText('Mark Done'));
   fireEvent.press(await drawn.findByText('Mark Done'));
-  expect(alertDialog).toHaveBeenCalledWith(
-    '',
-    'It may already be marked. Mark it again?',
-    expect.anything(),
-    expect.anything(),
-  );
+  await waitFor(() => expect(confirm).toHaveBeenCalledTimes(1));
   expect(await services.requests(LOG)).toHaveLength(1);
   await services.next({ path: LOG, body: { result: { id: 77 } } });
-  const [, , buttons] = jest.mocked(alertDialog).mock.lastCall!;
-  await act(async () => buttons![1].onPress!());
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  fireEvent.press(drawn.getByText('Mark Done'));
   await drawn.findByText('Undo');
 });
 

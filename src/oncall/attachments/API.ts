@@ -2,12 +2,12 @@ import { endpoints } from '../../core/config/endpoints';
 import { deleteStoredDocument, downloadMediaOCL } from '../../core/files/documents';
 import { storedFileKey } from '../../core/files/storedName';
 import { storeFile } from '../../core/files/uploads';
-import { jsonHeaders, send } from '../../core/http/send';
+import { isAnswerLost, jsonHeaders, send } from '../../core/http/send';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { signOut } from '../../core/session';
 import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
 import type { Id, UserInfo } from '../../core/userInfo';
-import { isAnswerLost, ON_CALL_LOG_API } from '../requests';
+import { ON_CALL_LOG_API } from '../requests';
 import type { OnCallFileRecord } from '../types';
 
 type Failed = (error?: unknown) => void;
@@ -63,15 +63,13 @@ export class API {
     if (!(await getloggedInUserToken())) return onFailure();
     const body = { formId, documentId, files: [{ title, desc: '', name }] };
     const url = `${endpoints.baseUrl}/api/file/save/`;
-    const { status, json, stale, failed } = {
-      json: undefined,
-      ...(await send({ method: 'POST', url, headers: jsonHeaders, body })),
-    };
+    const { status, json, stale, failed } = await send({ method: 'POST', url, headers: jsonHeaders, body });
     if (stale) return;
     if (status === 401) return signOut();
     if (status === 200 && json) return onSuccess(json as OnCallFileRecord[]);
     // It may be on record all the same: nobody should have to send it twice.
-    const files = isAnswerLost({ status }) && (await ON_CALL_LOG_API.getAttachments(formId, documentId)).data;
+    const files =
+      isAnswerLost({ status, body: json }) && (await ON_CALL_LOG_API.getAttachments(formId, documentId)).data;
     if (files && files.some(({ fileName }) => fileName === name)) return onSuccess(files);
     onFailure(failed);
   }

@@ -1,10 +1,11 @@
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { showMyWorkV2 } from '../../core/constants';
+import { isAnswerLost } from '../../core/http/send';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { alertDialog, showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { isAnswerLost, ON_CALL_LOG_API, type TaskPath } from '../requests';
+import { ON_CALL_LOG_API, type TaskPath } from '../requests';
 import type { CoreTask } from '../types';
 import type { Errors } from './task';
 
