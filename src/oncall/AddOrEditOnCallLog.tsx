@@ -98,7 +98,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
       this.saved = { call, sent };
       this.tellOthers(call, fields);
     }
-    const areStored = await this.storeFiles(this.saved.call, profile);
+    const areStored = await this.storeFiles(this.saved.call, profile, session);
     return areStored ? { success: `${this.logName} Saved Successfully.` } : { failure: UPLOAD_FAILED };
   }
 
@@ -125,11 +125,13 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   }
 
   /** One after another; those that are stored already are not sent again. */
-  private async storeFiles(call: OnCallLogRecord, profile: UserInfo): Promise<boolean> {
+  private async storeFiles(call: OnCallLogRecord, profile: UserInfo, session: string | false): Promise<boolean> {
     const open = this.state.files.filter(({ storedWith }) => storedWith === undefined);
     if (open.length > 0) this.setState({ working: UPLOADING });
     let areStored = true;
     for (const file of open) {
+      // Whoever has signed in since never chose them.
+      if ((await getloggedInUserToken()) !== session) return false;
       let isStored = false;
       const { uri, mimeType, name } = file;
       await storage.uploadattachmentToS3(

@@ -194,9 +194,7 @@ export function CallForm(props: Props) {
             </>,
           )
         ) : people.isLost ? (
-          <Field title={resLabel(0)}>
-            <NotAllLoaded onRetry={people.retry} />
-          </Field>
+          field(resLabel(0), 'individuals', <NotAllLoaded onRetry={people.retry} />)
         ) : (
           <Loadercomponent showLoaderOverall />
         ))}

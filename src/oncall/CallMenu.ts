@@ -10,7 +10,6 @@ export const LONGEST_WAIT = 3000;
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
   protected abstract readonly permissions: OCLPermissions;
-  protected abstract refresh(): void;
   protected abstract afterDelete(): void;
 
   /** As the agency calls it. */
@@ -36,12 +35,15 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
 
   /** The call may have been on the screen for hours: what colleagues have written since must not be written over. */
   async editCall(call: OnCallLogRecord) {
-    let data = call;
+    let data: OnCallLogRecord | undefined = call;
     const latest = ON_CALL_LOG_API.getOnCallLogDetail(call.id).then((answer) => {
-      if (answer.status === 200) data = answer.data?.[0] ?? call;
+      if (answer.status === 200) data = answer.data?.[0];
     });
     await this.atMost(LONGEST_WAIT, latest);
-    if (this.props.navigation.isFocused()) this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
+    if (!this.props.navigation.isFocused()) return;
+    if (data) return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
+    showMessage({ message: `This ${this.logName} has been deleted`, type: 'warning' });
+    this.afterDelete();
   }
   commentOnCall({ id, programId }: OnCallLogRecord) {
     this.go('OnCallLogComment', { id, programId });
@@ -49,10 +51,11 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
   async deleteCall({ id }: OnCallLogRecord) {
     const question = `This will delete selected ${this.logName} permanently?`;
     if (!(await confirm('Confirm Deletion', question, { ok: 'OK' }))) return;
-    const answer = await ON_CALL_LOG_API.deleteOnCallLog(id);
-    if (answer.status !== 200) {
+    const { status } = await ON_CALL_LOG_API.deleteOnCallLog(id);
+    // It may be gone all the same: the answer got lost, or a colleague was quicker.
+    const left = status === 200 ? [] : (await ON_CALL_LOG_API.getOnCallLogDetail(id)).data;
+    if (left?.length !== 0) {
       showMessage({ message: 'Something went wrong', type: 'danger' });
-      if (isAnswerLost(answer)) this.refresh();
       return;
     }
     showMessage({ message: 'Success', description: 'Selected Record Deleted Successfully', type: 'success' });

@@ -111,8 +111,11 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     if (this.state.isDeleting) return;
     this.setState({ isDeleting: true });
     const { status } = await ON_CALL_LOG_API.deleteOCLComment({ ThreadId });
+    // It may be gone all the same: the answer got lost, or a colleague was quicker.
+    const left = status === 200 ? [] : await this.ask();
     this.setState({ isDeleting: false });
-    if (status !== 200) return alertDialog('Error', 'Failed to delete the comment');
+    if (!left || left.some((one) => one.ThreadId === ThreadId))
+      return alertDialog('Error', 'Failed to delete the comment');
     showMessage({ message: 'Success', description: 'Selected Comment Deleted Successfully', type: 'success' });
     // A list that is on its way may still have it.
     if (this.state.isLoading) void this.loadComments();

@@ -55,10 +55,10 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     this.whenInFront(this.prevScreen);
   }
   addFollowUp() {
-    this.go('AddOCLFollowUp', { data: this.params.id });
+    this.go('AddOCLFollowUp', { data: this.params.id, returnData: this.refresh });
   }
   completeFollowUp(data: CoreTask) {
-    this.go('FollowUpComplete', { data, callId: this.params.id });
+    this.go('FollowUpComplete', { data, callId: this.params.id, returnData: this.refresh });
   }
   openThisMenu() {
     if (this.state.call) void this.openMenu(this.state.call);

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen as seen, waitFor, within } from '@testing-library/react-native';
 import { UserInfoContext } from '../core/userInfo';
+import { store } from '../core/storage/store';
 import { showMessage } from '../core/ui/over/banner';
 import { draw } from '../testing/draw';
 import { openScreen } from '../testing/probe';
@@ -102,6 +103,19 @@ describe('a new call', () => {
     expect(await services.requests('/file/save/')).toHaveLength(2);
   });
 
+  test('sends no further file once somebody else has signed in', async () => {
+    const { screen } = await open();
+    act(() => ['a.png', 'b.png'].forEach((name) => screen.addFile(file(name))));
+    await services.next({ path: '/main/api/s3files/upload-url', held: true });
+    const saved = screen.save(fields, {});
+    await services.asked('/main/api/s3files/upload-url');
+    await store.write('usertoken', 'Bearer T-supervisor');
+    await services.release();
+    await act(() => saved);
+    expect(await services.requests('/main/api/s3files/upload-url')).toHaveLength(1);
+    expect(await services.requests('/file/save/')).toEqual([]);
+  });
+
   test('of personal support must be about somebody', async () => {
     const { save } = await open();
     await save({ individuals: [{ residentId: 0, residentName: 'N/A' }] });
@@ -167,6 +181,20 @@ test('a refused comment keeps its text; one whose answer got lost is not written
   await services.next({ path: '/comments/live/section-conversations', body: { threads }, times: 2 });
   await add();
   await waitFor(() => expect(screen.state.Details).toBe(''));
+});
+
+test('what is gone counts as deleted, though no answer said so', async () => {
+  const { screen } = await openScreen(OnCallLogComment, {}, { id: 812, programId: 7 });
+  const remove = async () => {
+    await services.next({ path: '/comments/live/delete', drop: true });
+    void screen.confirmDelete(77);
+    fireEvent.press(within(await seen.findByLabelText('Confirm Deletion')).getByText('OK'));
+  };
+  await remove();
+  await waitFor(() => expect(jest.mocked(showMessage).mock.lastCall?.[0]).toMatchObject({ type: 'success' }));
+  await services.next({ path: '/comments/live/section-conversations', body: { threads: [{ ThreadId: 77 }] } });
+  await remove();
+  expect(await seen.findByText('Failed to delete the comment')).toBeOnTheScreen();
 });
 
 describe('a file of a call', () => {

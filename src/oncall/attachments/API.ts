@@ -93,7 +93,13 @@ export class API {
     onFailure: Failed,
   ): Promise<void> {
     const key = file && (await keyOf(file).catch(() => undefined));
-    const deleteRecord = async () => (await ON_CALL_LOG_API.deleteAttachment(file!.id)).status === 200;
+    const deleteRecord = async () => {
+      const { id, documentId } = file!;
+      if ((await ON_CALL_LOG_API.deleteAttachment(id)).status === 200) return true;
+      // It may be gone all the same: the answer got lost, or a colleague was quicker.
+      const { data: left } = await ON_CALL_LOG_API.getAttachments(OCL_MODULE_ID, documentId);
+      return left !== null && !left.some((one) => one.id === id);
+    };
     if (await deleteStoredDocument(key, deleteRecord)) onSuccess();
     else onFailure();
   }

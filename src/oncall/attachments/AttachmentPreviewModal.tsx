@@ -71,7 +71,7 @@ function Other({ file, kind, onClose }: Omit<Props, 'visible'> & { kind: ReturnT
           kind === 'pdf' ? (
             <PdfPages address={file.url} onFailed={fail} />
           ) : (
-            <Video address={file.url} onFailed={fail} />
+            <Video address={file.url} name={file.fileTitle} onFailed={fail} />
           )
         ) : (
           <Text role="alert" style={styles.failure}>

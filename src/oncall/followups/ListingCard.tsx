@@ -15,7 +15,7 @@ import {
   Text,
   type,
 } from '../../core/ui';
-import { ON_CALL_LOG_API } from '../requests';
+import { isAnswerLost, ON_CALL_LOG_API } from '../requests';
 import type { CoreTask } from '../types';
 import { assignees, scheduleOf, stateOf } from './task';
 
@@ -45,7 +45,7 @@ export function ListingCard({ data, handleRefresh, onComplete }: Props) {
     } else {
       showMessage({ message: 'Something went wrong', type: 'danger' });
     }
-    if (status === 200 || status === undefined) handleRefresh();
+    if (status === 200 || isAnswerLost({ status })) handleRefresh();
   };
   const openMenu = async () => {
     if ((await actionSheet({ title: 'Menu Title', options: ['Mark As Completed'] })) === 0) onComplete();

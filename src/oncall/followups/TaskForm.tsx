@@ -42,8 +42,9 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
       },
       { before: 0 },
     );
-    // Whoever has gone on is told by the save itself.
-    if (!ended || this.hasLeft) return;
+    if (!ended) return;
+    // Whoever has gone on is told by the save itself, and has seen the tasks as they were before.
+    if (this.hasLeft) return 'success' in ended ? this.handBack() : undefined;
     if ('failure' in ended) {
       this.closeSaving();
       return alertDialog('Error', 'Something went wrong.');

@@ -67,6 +67,18 @@ test('a mention is offered while it is typed, and handed back whole', async () =
   expect(offered()).toHaveLength(0);
 });
 
+test('names that did not come are asked for again with the next mention', async () => {
+  const fetchMentionList = jest.fn(async () => people).mockResolvedValueOnce(null as never);
+  await open({ fetchMentionList });
+  for (const text of ['Hello ', 'Hello @', 'Hello @d', 'Hello @', 'Hello @@']) {
+    type(text);
+    await act(async () => {});
+  }
+  expect(fetchMentionList).toHaveBeenCalledTimes(2);
+  type('Hello @dr');
+  expect(offered()).toHaveLength(1);
+});
+
 test('the text behind the cursor outlives a tapped suggestion', async () => {
   const onMentionSelect = jest.fn();
   await open({ value: 'Ask  about the dose', onMentionSelect });
@@ -107,5 +119,6 @@ test.each([
 ])('%s', async (_case, fetchMentionList, isAxios, count) => {
   await open({ fetchMentionList, isAxios });
   type('@');
+  await act(async () => {});
   expect(offered()).toHaveLength(count);
 });

@@ -48,7 +48,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
     placeholder = 'Type here...',
     search = (all, keyword) => suggestions(keyword, all),
   } = props;
-  const items = useMentionList<Item>(fetchMentionList, isAxios);
+  const { items, askAgain } = useMentionList<Item>(fetchMentionList, isAxios);
   const input = useRef<TextInput>(null);
   const [written, setWritten] = useState({ text: value, cursor: value.length, from: value });
   const [moveTo, setMoveTo] = useState<number>();
@@ -74,7 +74,9 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
 
   const type = (next: string) => {
     // The new cursor is reported only after the text; what stands behind it has not changed.
-    setWritten({ ...written, text: next, cursor: Math.max(0, next.length - (text.length - cursor)) });
+    const nextCursor = Math.max(0, next.length - (text.length - cursor));
+    setWritten({ ...written, text: next, cursor: nextCursor });
+    if (next[nextCursor - 1] === '@') askAgain();
     typing.begin();
     tell(next, null);
   };
@@ -152,24 +154,35 @@ function useTyping() {
   };
 }
 
-function useMentionList<Item extends Mentionable>(fetchList: (() => unknown) | undefined, inData: boolean): Item[] {
+function useMentionList<Item extends Mentionable>(fetchList: (() => unknown) | undefined, inData: boolean) {
   const [items, setItems] = useState<Item[]>([]);
+  const [tries, setTries] = useState(0);
+  const isLost = useRef(false);
   useEffect(() => {
     let wanted = true;
     const load = async () => {
       const answer = await fetchList?.();
       const list = inData ? (answer as { data?: unknown } | null | undefined)?.data : answer;
+      if (!wanted) return;
+      isLost.current = !Array.isArray(list);
       // Somebody without a name can't be written into a text.
-      if (wanted) setItems(Array.isArray(list) ? list.filter((item) => item?.text) : []);
+      setItems(Array.isArray(list) ? list.filter((item) => item?.text) : []);
     };
     load().catch(() => {
       // Without names to offer, the box still takes text.
+      if (wanted) isLost.current = true;
     });
     return () => {
       wanted = false;
     };
-  }, [fetchList, inData]);
-  return items;
+  }, [fetchList, inData, tries]);
+  /** Names that did not come. */
+  const askAgain = () => {
+    if (!isLost.current) return;
+    isLost.current = false;
+    setTries(tries + 1);
+  };
+  return { items, askAgain };
 }
 
 const styles = StyleSheet.create({

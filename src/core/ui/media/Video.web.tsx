@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { palette } from '../theme/tokens';
 import type { MediaProps } from './mediaProps';
@@ -6,11 +6,16 @@ import type { MediaProps } from './mediaProps';
 /** The browser's own player. */
 export function Video({ address, onFailed }: MediaProps) {
   const [isLoading, setLoading] = useState(true);
+  const video = useRef<HTMLVideoElement>(null);
+  // Only now: what it tells before it is on the page is heard by nobody.
+  useEffect(() => {
+    if (video.current) video.current.src = address;
+  }, [address]);
   return (
     <View style={styles.frame}>
       <video
+        ref={video}
         controls
-        src={address}
         onCanPlay={() => setLoading(false)}
         onError={onFailed}
         style={{ width: '100%', height: '100%', objectFit: 'contain' }}
