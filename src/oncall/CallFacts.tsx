@@ -20,7 +20,7 @@ export function LastUpdate({ call: { userName, updatedOn, programId } }: { call:
   const time = useDateByTimeZone({ date: updatedOn, ohId: programId }) || '';
   return (
     <View>
-      <Text style={styles.update}>{`Last Updated By/On: ${userName} - ${time}`}</Text>
+      <Text style={styles.update}>{`Last Updated By/On: ${userName ?? ''} - ${time}`}</Text>
     </View>
   );
 }

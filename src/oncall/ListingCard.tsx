@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.accentSoft },
   texts: { gap: spacing.xs },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm, marginBottom: spacing.xs },
-  title: { ...type.heading, flex: 1, color: colors.accentPressed },
+  title: { ...type.heading, flex: 1, minWidth: 0, color: colors.accentPressed },
   badge: { flexShrink: 1, maxWidth: '50%', marginTop: 1 },
   time: { ...type.bodyStrong, paddingRight: 44 },
   staff: { ...type.body, paddingRight: 44, color: colors.textSoft },
