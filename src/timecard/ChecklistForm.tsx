@@ -5,7 +5,7 @@ import type { ScreenProps } from '../base/screenBase';
 import { pickPhoto } from '../core/files/picking';
 import { Button, FormPage, type FormPageHandle, layout, ScreenHeader } from '../core/ui';
 import { FormFields } from './FormFields';
-import { entryProblem, fieldsOf, type FormErrors, initialValues, missingEntries } from './formFields';
+import { entryProblem, fieldsOf, type FormErrors, initialValues, missingEntries } from './formValues';
 import type { CustomFormRecord, FormField, FormValues } from './types';
 
 interface Params {

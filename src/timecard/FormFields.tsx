@@ -17,7 +17,7 @@ import {
   Field,
   type,
 } from '../core/ui';
-import { type FormErrors, joinMoment, momentParts } from './formFields';
+import { type FormErrors, joinMoment, momentParts } from './formValues';
 import type { FormField, FormValues } from './types';
 
 interface Props {

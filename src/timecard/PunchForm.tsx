@@ -9,7 +9,7 @@ import { API, inTime } from './API';
 import { enteredTime, type Punch } from './bodies';
 import { formatDateStringToDate } from './dates';
 import { isSystemOwner } from './previousPeriod';
-import type { TimeRules } from './punchTimes';
+import type { TimeRules } from './timeRules';
 import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
 
 /** What the time-card screen loads once and hands to its forms. */

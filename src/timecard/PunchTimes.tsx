@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { readDate } from '../core/datetime';
 import { DateTimeField, spacing } from '../core/ui';
-import { dateBounds, isTimeFixed, timeProblem, type TimeRules } from './punchTimes';
+import { dateBounds, isTimeFixed, timeProblem, type TimeRules } from './timeRules';
 
 interface Props {
   /** "MM/DD/YYYY" */

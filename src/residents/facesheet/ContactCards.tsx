@@ -5,7 +5,7 @@ import type { FacesheetContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { CardButton, colors, Sheet, spacing, Text, type } from '../../core/ui';
 import { ContactLine, PhoneLine } from '../PhoneLine';
-import { addressLine, orDashes, relationshipLine } from './contacts';
+import { addressLine, orDashes, relationshipLine } from './contactLines';
 
 interface Props {
   contacts: readonly FacesheetContact[];

@@ -2,7 +2,7 @@ import { Linking, type StyleProp, StyleSheet, type TextStyle } from 'react-nativ
 import { fromMarkers, hasTags } from '../../markup';
 import { Text } from '../basics/Text';
 import { colors, fonts, type } from '../theme/tokens';
-import { richText, type Run } from './richText';
+import { richText, type Run } from './textRuns';
 
 interface RichTextProps {
   html: string;

@@ -5,7 +5,7 @@ import { LongText } from '../../review/LongText';
 import type { Answers } from '../detail';
 import { dayText, smallTimeText, type Text, yesOrNo } from './answers';
 import { IconText } from './facts';
-import type { Item, Question } from './questions';
+import type { Item, Question } from './questionTexts';
 
 interface Props {
   questions: readonly Question[];

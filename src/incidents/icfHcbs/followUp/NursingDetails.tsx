@@ -8,7 +8,7 @@ import { smallTimeText, type Text, yesOrNo } from './answers';
 import { AnsweredQuestions } from './AnsweredQuestions';
 import { DayAndTime } from './facts';
 import { nursingSectionOf } from './nursing';
-import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questions';
+import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questionTexts';
 import { SectionDetails } from './SectionDetails';
 import { NURSING } from './variant';
 

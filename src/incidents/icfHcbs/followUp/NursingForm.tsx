@@ -8,7 +8,7 @@ import { type Text, yesOrNo } from './answers';
 import { NURSING_SETTERS, settersOf } from './dateBuilders';
 import { emptyNursingSection, nursingSectionBody, nursingSectionOf } from './nursing';
 import { NursingFollowup } from './NursingFollowup';
-import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questions';
+import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questionTexts';
 import { YesNoQuestion } from './Questions';
 import { SectionForm } from './SectionForm';
 import { NURSING } from './variant';

@@ -5,7 +5,7 @@ import { AnswerField } from '../../form/AnswerField';
 import { RadioButton } from '../../form/RadioButton';
 import type { Answers } from '../detail';
 import { type Text as Stored, yesOrNo } from './answers';
-import type { Item, Question } from './questions';
+import type { Item, Question } from './questionTexts';
 
 interface Form {
   answers: Answers;

@@ -9,7 +9,7 @@ import { notificationOf, type Text as Stored } from './answers';
 import { AnsweredQuestions } from './AnsweredQuestions';
 import { ADMINISRATIVE_NOTIFICATION_TYPE_ID, KNOWN } from './constants';
 import { DayAndTime, LongFact } from './facts';
-import { HCBS_QUESTIONS } from './questions';
+import { HCBS_QUESTIONS } from './questionTexts';
 import { SectionDetails } from './SectionDetails';
 import { startOfResponse } from './staffResponse';
 import { isUnknown } from './supervisorAction';

@@ -6,7 +6,7 @@ import { NotificationBlock, staffToNotify } from '../form/NotificationBlock';
 import { saveSupervisorActionAPI } from '../sections';
 import type { Text } from './answers';
 import { RESPONSE_SETTERS, settersOf } from './dateBuilders';
-import { HCBS_QUESTIONS } from './questions';
+import { HCBS_QUESTIONS } from './questionTexts';
 import { YesNoQuestion } from './Questions';
 import { SectionForm, warn } from './SectionForm';
 import {

@@ -1,4 +1,4 @@
-import { richText } from './richText';
+import { richText } from './textRuns';
 
 const plain = (html: string, keepsLines?: boolean) =>
   richText(html, keepsLines)

@@ -1,4 +1,4 @@
-import { entryProblem, initialValues, joinMoment, missingEntries, momentParts } from './formFields';
+import { entryProblem, initialValues, joinMoment, missingEntries, momentParts } from './formValues';
 import type { FormField } from './types';
 
 const field = (validate: FormField['validate'], fieldType = 'textfield'): FormField => ({

@@ -1,5 +1,5 @@
 import type { FacesheetContact } from '../../core/types/facesheet';
-import { addressLine, relationshipLine } from './contacts';
+import { addressLine, relationshipLine } from './contactLines';
 
 test.each([
   ['Power Of Attorney', 149, 'Son (POA/Legal)'],

@@ -1,5 +1,5 @@
 import { writeDate } from '../core/datetime';
-import { dateBounds, isTimeFixed, timeProblem, type TimeRules } from './punchTimes';
+import { dateBounds, isTimeFixed, timeProblem, type TimeRules } from './timeRules';
 
 const rules = (changes: Partial<TimeRules> = {}): TimeRules => ({
   now: new Date(2025, 2, 7, 14, 5, 40),
