@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { dateText } from '../../core/datetime/format';
+import { isAnswerLost } from '../../core/http/send';
 import {
   actionSheet,
   Badge,
@@ -15,7 +16,7 @@ import {
   Text,
   type,
 } from '../../core/ui';
-import { isAnswerLost, ON_CALL_LOG_API } from '../requests';
+import { ON_CALL_LOG_API } from '../requests';
 import type { CoreTask } from '../types';
 import { assignees, scheduleOf, stateOf } from './task';
 
