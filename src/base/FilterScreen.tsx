@@ -70,14 +70,13 @@ export abstract class FilterScreen<Filter extends object> extends Links<
     this.params.returnApi(filter);
   }
 
+  private cross() {
+    if (!this.isSecondTap()) this.prevScreen();
+  }
+
   render() {
     return (
-      <FilterLayout
-        title={this.title()}
-        onClose={this.prevScreen}
-        onReset={this.resetFilter}
-        onApply={this.applyFilter}
-      >
+      <FilterLayout title={this.title()} onClose={this.cross} onReset={this.resetFilter} onApply={this.applyFilter}>
         {this.fields(this.state.filter)}
       </FilterLayout>
     );

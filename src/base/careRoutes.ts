@@ -14,6 +14,10 @@ declare module './screenState' {
   }
 }
 
+const SECOND_TAP = 500;
+/** When a button last closed a screen. */
+let lastBack = 0;
+
 export type Callback = (...results: never[]) => unknown;
 
 export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
@@ -44,7 +48,13 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   }
   /** A second tap, or a save that ends late, must not close the screen to which the user has already gone. */
   prevScreen(): void {
-    if (this.props.navigation.isFocused()) this.props.navigation.goBack();
+    if (!this.props.navigation.isFocused()) return;
+    lastBack = Date.now();
+    this.props.navigation.goBack();
+  }
+  /** For a cross that discards something: a second tap on the "Done" of the screen above lands on it. */
+  protected isSecondTap(): boolean {
+    return Math.abs(Date.now() - lastBack) < SECOND_TAP;
   }
   goToLogin(): void {
     this.go('Login');

@@ -113,7 +113,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
     }
     /** Discards the form and the signature prepared for it. */
     leave(): void {
-      if (this.isLeaving) return;
+      if (this.isLeaving || this.isSecondTap()) return;
       this.isLeaving = true;
       void this.storeSignatureData({});
       this.prevScreen();

@@ -136,3 +136,14 @@ test('a second tap on "Next", where "Save" stands by then, files nothing', async
     expect(await services.requests(FILED)).toHaveLength(1);
   });
 });
+
+test('a second tap on the "Done" of a list, where the form has its cross, discards nothing', async () => {
+  const { screen, navigation } = await open({ currentStep: 2 });
+  screen.prevScreen();
+  screen.leave();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  await waitFor(() => {
+    screen.leave();
+    expect(navigation.goBack).toHaveBeenCalledTimes(2);
+  });
+});
