@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
-import { BottomBar, Field, FormPage, layout, Loader, spacing, TextInputMultiline, toggled } from '../../core/ui';
-import { API } from '../API';
-import { HeaderMileageLog } from '../components/HeaderMileageLog';
+import { Field, spacing, TextInputMultiline, toggled } from '../../core/ui';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { AgencyVehicleDropDown, GlCode } from '../components/pickers';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
 import { LISTS } from '../lists';
 import { InputWithOCR } from '../odometer/InputWithOCR';
+import { RecordForm } from '../RecordForm';
 import { addAgencyMileageLog } from '../requests';
 import { lacksEnd } from '../tripTimes';
 import type { AgencyTrip, AgencyVehicleRecord, Code, InspectionOption } from '../types';
@@ -39,7 +38,7 @@ interface State extends AgencyForm {
 }
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
-export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, State> {
+export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Params>, State> {
   /** What is ended or corrected; a new trip has none. */
   private get trip(): AgencyTrip | undefined {
     const { stepTwo, isEditable, mileageLog } = this.params;
@@ -119,35 +118,17 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
   }
 
   render() {
-    return (
-      <View style={layout.screen}>
-        <HeaderMileageLog
-          title={`${this.trip ? 'Edit' : 'Add'} Entry`}
-          onClose={this.prevScreen}
-          closeLabel="Transportation Logs"
-        />
-        {this.state.isLoading ? <Loader /> : this.form()}
-        {this.savingWindow()}
-      </View>
-    );
+    const fields = this.state.isLoading ? undefined : this.fields();
+    return this.formScreen(`${this.trip ? 'Edit' : 'Add'} Entry`, 'Transportation Logs', fields);
   }
 
-  private form() {
+  private fields() {
     const { state, mileageSetting, trip, vehicle } = this;
-    const { showRequiredMsg = false, disableSaveButton = false } = state;
+    const { showRequiredMsg = false } = state;
     const unit = readingUnitMapping(vehicle?.readingUnit);
     const people = this.resLabel(0);
     return (
-      <FormPage
-        ref={this.page}
-        footer={
-          <BottomBar
-            other={{ title: 'Clear', onPress: this.resetForm }}
-            main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
-          />
-        }
-      >
-        {this.settingsLost()}
+      <>
         <Field name="vehicle" title="Vehicle">
           <AgencyVehicleDropDown
             list={this.list('vehicles')}
@@ -221,7 +202,7 @@ export default class AddOrEditAgencyMileageLog extends API<ScreenProps<Params>, 
             onTick={this.handleInspectionCheckbox}
           />
         )}
-      </FormPage>
+      </>
     );
   }
 }

@@ -2,15 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import type { WantedLists } from '../../core/loadedLists';
-import { BottomBar, Field, FormPage, layout, SelectSingleItemModal, spacing, TextInput } from '../../core/ui';
+import { Field, SelectSingleItemModal, spacing, TextInput } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { API } from '../API';
-import { HeaderMileageLog } from '../components/HeaderMileageLog';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { FundingStream, ProgramByResident } from '../components/pickers';
 import { RequiredMark } from '../components/RequiredMark';
 import { LISTS, type Rows } from '../lists';
 import { InputWithOCR } from '../odometer/InputWithOCR';
+import { RecordForm } from '../RecordForm';
 import { addIndividualMileageLog } from '../requests';
 import type { Code, FundingOption, Individual, Leg, PersonalTrip, ProgramOption } from '../types';
 import { getSaveMileagePayload, type LegForm, legForm, validateMileageLog } from './legForm';
@@ -32,7 +31,7 @@ interface State extends LegForm {
 const NOTHING_BELOW = { selectedProgram: undefined, selectedFundingStream: undefined };
 
 /** Begins one person's ride within a trip, ends it, or corrects it. */
-export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>, State> {
+export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<Params>, State> {
   /** What is ended or corrected; a new ride has none. */
   private get individualLog(): Leg | undefined {
     const { stepTwo, isEditable, mileageLog, logId } = this.params;
@@ -138,30 +137,14 @@ export default class AddOrEditIndividualMileage extends API<ScreenProps<Params>,
   }
 
   render() {
-    const { disableSaveButton = false } = this.state;
-    return (
-      <View style={layout.screen}>
-        <HeaderMileageLog
-          title={`${this.params.stepOne ? 'Add' : 'Edit'} ${this.resLabel(1)}`}
-          onClose={this.prevScreen}
-          closeLabel="Odometer Log List"
-        />
-        <FormPage
-          ref={this.page}
-          footer={
-            <BottomBar
-              other={{ title: 'Clear', onPress: this.resetForm }}
-              main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
-            />
-          }
-        >
-          {this.settingsLost()}
-          {this.whoAndWhoPays()}
-          {this.way()}
-          {this.codeField()}
-        </FormPage>
-        {this.savingWindow()}
-      </View>
+    return this.formScreen(
+      `${this.params.stepOne ? 'Add' : 'Edit'} ${this.resLabel(1)}`,
+      'Odometer Log List',
+      <>
+        {this.whoAndWhoPays()}
+        {this.way()}
+        {this.codeField()}
+      </>,
     );
   }
 

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
-import { alertDialog, BottomBar, Field, FormPage, layout, spacing, TextInput, TextInputMultiline } from '../../core/ui';
-import { API } from '../API';
-import { HeaderMileageLog } from '../components/HeaderMileageLog';
+import { alertDialog, Field, spacing, TextInput, TextInputMultiline } from '../../core/ui';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { GlCode } from '../components/pickers';
 import { RequiredMark } from '../components/RequiredMark';
@@ -13,6 +11,7 @@ import { LISTS } from '../lists';
 import { InputWithDollarSign } from '../odometer/InputWithDollarSign';
 import { InputWithOCR } from '../odometer/InputWithOCR';
 import { acceptedReading, calculateMileage, type Figure, type Figures } from '../odometer/readings';
+import { RecordForm } from '../RecordForm';
 import { addPersonalMileageLog } from '../requests';
 import { lacksEnd } from '../tripTimes';
 import type { Code, PersonalTrip } from '../types';
@@ -38,7 +37,7 @@ const fields: Record<Figure, keyof Figures> = {
 const FIGURES: readonly Figure[] = ['Start', 'End', 'Total'];
 
 /** Begins a trip with the own car, ends it, or corrects it. */
-export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State> {
+export default class AddOrEditMileageLog extends RecordForm<ScreenProps<Params>, State> {
   /** Figures that changed since their field was last left. */
   private changed = new Set<Figure>();
 
@@ -125,123 +124,104 @@ export default class AddOrEditMileageLog extends API<ScreenProps<Params>, State>
 
   render() {
     const { state, mileageSetting, trip, choosesPeople } = this;
-    const { showRequiredMsg = false, disableSaveButton = false } = state;
+    const { showRequiredMsg = false } = state;
     const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);
     const people = this.resLabel(0);
-    return (
-      <View style={layout.screen}>
-        <HeaderMileageLog
-          title={`${this.params.stepOne ? 'Add' : 'Edit'} Transportation Log`}
-          onClose={this.prevScreen}
-          closeLabel="Mileage Log List"
+    return this.formScreen(
+      `${this.params.stepOne ? 'Add' : 'Edit'} Transportation Log`,
+      'Mileage Log List',
+      <>
+        <TripTimeFields
+          times={state}
+          today={state.today}
+          onChange={(times) => this.edit(times)}
+          hasEnd={mileageSetting.endingDateTime}
+          isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
         />
-        <FormPage
-          ref={this.page}
-          footer={
-            <BottomBar
-              other={{ title: 'Clear', onPress: this.resetForm }}
-              main={{ title: 'Save', loading: disableSaveButton, onPress: () => void this.saveMileageLog() }}
-            />
-          }
-        >
-          {this.settingsLost()}
-          <TripTimeFields
-            times={state}
-            today={state.today}
-            onChange={(times) => this.edit(times)}
-            hasEnd={mileageSetting.endingDateTime}
-            isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
+        <Field title="Odometer (Miles)">
+          <View style={styles.row}>
+            {this.odometer('Start', 'Starting')}
+            {this.odometer('End', 'Ending')}
+          </View>
+        </Field>
+        <Field title="Total Mileage">
+          <TextInput
+            placeholder="Total Mileage"
+            value={Number(state.totalMileage) === 0 ? '' : String(state.totalMileage)}
+            keyboardType="numeric"
+            returnKeyType="done"
+            maxLength={9}
+            onChangeText={(text) => this.setFigure('Total', acceptedReading(text))}
+            onBlur={() => this.calculateMileage('Total')}
           />
-          <Field title="Odometer (Miles)">
-            <View style={styles.row}>
-              {this.odometer('Start', 'Starting')}
-              {this.odometer('End', 'Ending')}
-            </View>
-          </Field>
-          <Field title="Total Mileage">
-            <TextInput
-              placeholder="Total Mileage"
-              value={Number(state.totalMileage) === 0 ? '' : String(state.totalMileage)}
-              keyboardType="numeric"
-              returnKeyType="done"
-              maxLength={9}
-              onChangeText={(text) => this.setFigure('Total', acceptedReading(text))}
-              onBlur={() => this.calculateMileage('Total')}
+        </Field>
+        <Field name="startingLocation" title="Starting Location">
+          <TextInput
+            placeholder="Starting Location"
+            value={state.startingLocation}
+            onChangeText={(startingLocation) => this.edit({ startingLocation })}
+          />
+          <RequiredMark isMissing={showRequiredMsg && state.startingLocation === ''} />
+        </Field>
+        <Field name="endingLocation" title="Ending Location">
+          <TextInput
+            placeholder="Ending Location"
+            value={state.endingLocation}
+            onChangeText={(endingLocation) => this.edit({ endingLocation })}
+          />
+          <RequiredMark isMissing={showRequiredMsg && hasEnd && state.endingLocation === ''} />
+        </Field>
+        <Field title="Purpose Of Trip">
+          <TextInputMultiline
+            placeholder="Purpose Of Trip"
+            value={state.purposeOfTrip}
+            onChangeText={(purposeOfTrip) => this.edit({ purposeOfTrip })}
+          />
+        </Field>
+        <Field title="Additional Cost">
+          <InputWithDollarSign
+            placeholder="Additional Cost"
+            value={state.additionalCost}
+            onChangeText={(additionalCost) => this.edit({ additionalCost })}
+          />
+        </Field>
+        {mileageSetting.glCode && (
+          <Field name="glCode" title="Gl Code">
+            <GlCode
+              list={this.list('glCodes')}
+              selectedGlCode={state.selectedGlCode}
+              handleGlCode={this.handleGlCode}
+              isRequired={showRequiredMsg}
             />
           </Field>
-          <Field name="startingLocation" title="Starting Location">
-            <TextInput
-              placeholder="Starting Location"
-              value={state.startingLocation}
-              onChangeText={(startingLocation) => this.edit({ startingLocation })}
-            />
-            <RequiredMark isMissing={showRequiredMsg && state.startingLocation === ''} />
-          </Field>
-          <Field name="endingLocation" title="Ending Location">
-            <TextInput
-              placeholder="Ending Location"
-              value={state.endingLocation}
-              onChangeText={(endingLocation) => this.edit({ endingLocation })}
-            />
-            <RequiredMark isMissing={showRequiredMsg && hasEnd && state.endingLocation === ''} />
-          </Field>
-          <Field title="Purpose Of Trip">
-            <TextInputMultiline
-              placeholder="Purpose Of Trip"
-              value={state.purposeOfTrip}
-              onChangeText={(purposeOfTrip) => this.edit({ purposeOfTrip })}
+        )}
+        {choosesPeople && (
+          <Field title={people}>
+            <MileageLogIndividuals
+              multipleSelection
+              individualLabel={people}
+              list={this.list('individuals')}
+              individuals={state.selectedIndividuals}
+              handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
             />
           </Field>
-          <Field title="Additional Cost">
-            <InputWithDollarSign
-              placeholder="Additional Cost"
-              value={state.additionalCost}
-              onChangeText={(additionalCost) => this.edit({ additionalCost })}
+        )}
+        {mileageSetting.showPlateNumber && (
+          <Field name="plateNumber" title="License Plate#:">
+            <TextInput placeholder="License Plate#" value={state.plateNumber} onChangeText={this.onChangeNumberPlate} />
+            <RequiredMark
+              isMissing={showRequiredMsg && mileageSetting.plateNumberMandatory && state.plateNumber.trim() === ''}
             />
           </Field>
-          {mileageSetting.glCode && (
-            <Field name="glCode" title="Gl Code">
-              <GlCode
-                list={this.list('glCodes')}
-                selectedGlCode={state.selectedGlCode}
-                handleGlCode={this.handleGlCode}
-                isRequired={showRequiredMsg}
-              />
-            </Field>
-          )}
-          {choosesPeople && (
-            <Field title={people}>
-              <MileageLogIndividuals
-                multipleSelection
-                individualLabel={people}
-                list={this.list('individuals')}
-                individuals={state.selectedIndividuals}
-                handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
-              />
-            </Field>
-          )}
-          {mileageSetting.showPlateNumber && (
-            <Field name="plateNumber" title="License Plate#:">
-              <TextInput
-                placeholder="License Plate#"
-                value={state.plateNumber}
-                onChangeText={this.onChangeNumberPlate}
-              />
-              <RequiredMark
-                isMissing={showRequiredMsg && mileageSetting.plateNumberMandatory && state.plateNumber.trim() === ''}
-              />
-            </Field>
-          )}
-          <Field title="Reason">
-            <TextInputMultiline
-              placeholder="Reason"
-              value={state.reason}
-              onChangeText={(reason) => this.edit({ reason })}
-            />
-          </Field>
-        </FormPage>
-        {this.savingWindow()}
-      </View>
+        )}
+        <Field title="Reason">
+          <TextInputMultiline
+            placeholder="Reason"
+            value={state.reason}
+            onChangeText={(reason) => this.edit({ reason })}
+          />
+        </Field>
+      </>,
     );
   }
   private odometer(figure: Figure, placeholder: string) {
