@@ -63,6 +63,8 @@ const config: ExpoConfig = {
   android: {
     package: 'com.tolvane.care',
     scheme: 'com.tolvane',
+    // What is kept on the phone names the people served; an iPhone keeps it out of its backups, too.
+    allowBackup: false,
     adaptiveIcon: { foregroundImage: './src/assets/img/adaptive-icon.png', backgroundColor: '#0B69FF' },
     googleServicesFile: androidPushFile,
     permissions: ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'POST_NOTIFICATIONS', 'VIBRATE'],

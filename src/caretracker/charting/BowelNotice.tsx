@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Button, colors, ModalLayer, spacing, Text, type } from '../../core/ui';
+import { Button, colors, fonts, ModalLayer, spacing, Text, type } from '../../core/ui';
 
 interface BowelNoticeProps {
   open: boolean;
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 60, backgroundColor: colors.surface },
   text: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: spacing.lg, padding: spacing.xl },
   title: { ...type.title, color: colors.danger },
-  strong: { fontWeight: 'bold' },
+  strong: { fontFamily: fonts.bold },
   small: { ...type.small, color: colors.textSoft },
   buttons: {
     width: '100%',

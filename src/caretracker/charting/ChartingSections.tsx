@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, radius, spacing, Text, type } from '../../core/ui';
+import { colors, fonts, radius, spacing, Text, type } from '../../core/ui';
 import type { ScreenState } from '../../base/screenState';
 import type { ChartingEdits, ChartingState } from './ChartingEdits';
 import { isGreaterThanZero, measures, type Measurement, showsStatus } from './form';
@@ -179,5 +179,5 @@ export function ChartingSections({ form, date, name, person, actions }: Charting
 
 const styles = StyleSheet.create({
   note: { padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.warningSoft },
-  strong: { fontWeight: 'bold' },
+  strong: { fontFamily: fonts.bold },
 });

@@ -1,6 +1,17 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Checkbox, colors, Field, Icon, radius, spacing, Text, TimePickerComponent, type } from '../../../core/ui';
+import {
+  Checkbox,
+  colors,
+  Field,
+  fonts,
+  Icon,
+  radius,
+  spacing,
+  Text,
+  TimePickerComponent,
+  type,
+} from '../../../core/ui';
 import type { SectionProps } from '../actions';
 
 interface TimesSectionProps extends SectionProps {
@@ -58,5 +69,5 @@ const styles = StyleSheet.create({
   notice: { padding: spacing.md, borderRadius: radius.md, backgroundColor: colors.warningSoft },
   row: { flexDirection: 'row', gap: spacing.sm },
   text: { ...type.small, flex: 1 },
-  strong: { fontWeight: 'bold' },
+  strong: { fontFamily: fonts.bold },
 });

@@ -14,3 +14,12 @@ test('on iPhones an open layer goes at once, however its screen takes it away', 
   fireEvent(layer(), 'show');
   expect(layer().props.animationType).toBe('none');
 });
+
+test('on iPhones nothing fades in: a layer that ends before it is there would stay for ever', () => {
+  draw(
+    <ModalLayer open>
+      <Text>Saving</Text>
+    </ModalLayer>,
+  );
+  expect(screen.UNSAFE_getByProps({ transparent: true, statusBarTranslucent: true }).props.animationType).toBe('none');
+});

@@ -47,14 +47,15 @@ export function ModalLayer({
   // takes away without closing it.
   const [isShown, setShown] = useState(false);
   if (isShown && !open) setShown(false);
-  const goesAtOnce = isShown && Platform.OS === 'ios';
+  // Nor does it take away one that is still fading in, such as the window of a save that was refused at once.
+  const movesAtOnce = Platform.OS === 'ios' && (isShown || animation === 'fade');
   const { top, left, right } = useSafeAreaInsets();
   if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
   return (
     <Modal
       transparent
       visible
-      animationType={goesAtOnce ? 'none' : animation}
+      animationType={movesAtOnce ? 'none' : animation}
       onShow={() => setShown(true)}
       onRequestClose={() => onClose?.()}
       statusBarTranslucent
