@@ -78,10 +78,12 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
     this.setState({ working: `Saving ${this.logName}` });
     await this.saveBy(
       async () => {
+        const session = await getloggedInUserToken();
         // A window that was closed while its save went on: this one goes by how that ended.
         await this.lastSave;
+        if ((await getloggedInUserToken()) !== session) return { failure: true };
         const profile = (await getloggedInUserInfo()) || {};
-        const save = this.store(callBody(this.call, fields, known, edits, profile), fields, profile);
+        const save = this.store(callBody(this.call, fields, known, edits, profile), fields, profile, session);
         this.lastSave = save.catch(() => undefined);
         return save;
       },
@@ -89,9 +91,13 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
     );
   }
 
-  private async store(body: OnCallLogBody, fields: CallFields, profile: UserInfo): Promise<Ended> {
+  private async store(
+    body: OnCallLogBody,
+    fields: CallFields,
+    profile: UserInfo,
+    session: string | false,
+  ): Promise<Ended> {
     const sent = JSON.stringify(body);
-    const session = await getloggedInUserToken();
     if (this.saved?.sent !== sent) {
       const call = await this.send(body);
       if (!call || (await getloggedInUserToken()) !== session) return { failure: true };

@@ -1,5 +1,4 @@
 import { Links } from '../base/links';
-import { isAnswerLost } from '../core/http/send';
 import { actionSheet, confirm, showMessage } from '../core/ui';
 import { ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogRecord } from './types';

@@ -48,9 +48,10 @@ const styles = StyleSheet.create({
   inner: { padding: spacing.lg, borderRadius: layout.card.borderRadius },
   pressed: { backgroundColor: colors.accentSoft },
   texts: { gap: spacing.xs },
-  top: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.sm, marginBottom: spacing.xs },
-  title: { ...type.heading, flex: 1, minWidth: 0, color: colors.accentPressed },
-  badge: { flexShrink: 1, maxWidth: '50%', marginTop: 1 },
+  /** A long kind of call goes below the program: it stands nowhere else. */
+  top: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.sm, rowGap: spacing.xs, marginBottom: spacing.xs },
+  title: { ...type.heading, flexGrow: 1, flexShrink: 1, minWidth: 0, color: colors.accentPressed },
+  badge: { maxWidth: '100%', marginTop: 1 },
   time: { ...type.bodyStrong, paddingRight: 44 },
   staff: { ...type.body, paddingRight: 44, color: colors.textSoft },
   /** Beside the card, not within: a browser would open the call with the menu. */
