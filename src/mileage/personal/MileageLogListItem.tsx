@@ -1,62 +1,54 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { sameId } from '../../core/helpers';
 import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../../core/ui';
-import type { Id } from '../../core/userInfo';
-import { CreatedLine, Figures, Opens, PeopleButtons, TripCard, TripHead } from '../components/tripParts';
+import { TripRow, type TripRowProps } from '../components/TripRow';
+import { Figures, Opens } from '../components/tripParts';
 import { DAY, getDateFormat } from '../dates';
-import { checkAllResidentMileageExist } from '../onBoard';
 import { shownReading } from '../odometer/readings';
-import type { MileageSettings, PersonalTrip } from '../types';
+import type { PersonalTrip } from '../types';
 import { MileageLogBottomSheet } from './MileageLogBottomSheet';
 import { aboveZero, hasTripEnded, textOrNone } from './tripStatus';
 
-export interface TripActions {
-  onEnd: (trip: PersonalTrip) => void;
-  onSign: (trip: PersonalTrip) => void;
-  onAddPerson: (trip: PersonalTrip) => void;
-  onViewPeople: (trip: PersonalTrip) => void;
+interface Props extends TripRowProps<PersonalTrip> {
+  isChangeStatusAllowed: boolean;
   /** Ends with the answer; the list reloads after a success. */
   onApprove: (trip: PersonalTrip) => Promise<void>;
 }
 
-interface Props extends TripActions {
-  mileageLog: PersonalTrip;
-  mileageSetting: MileageSettings;
-  individualLabel: string;
-  loginId?: Id;
-  isAddAllowed: boolean;
-  isChangeStatusAllowed: boolean;
-  canSeeSignature: boolean;
-}
-
 /** One trip with the own car, and what there is to do with it. */
-export function MileageLogListItem(props: Props) {
-  const { mileageLog: trip, mileageSetting, individualLabel, loginId, isAddAllowed, isChangeStatusAllowed } = props;
+export function MileageLogListItem({ isChangeStatusAllowed, onApprove, ...row }: Props) {
+  const { mileageLog: trip } = row;
   const [isOpen, setOpen] = useState(false);
   const [isApproving, setApproving] = useState(false);
   const open = () => setOpen(true);
   const approve = async () => {
     if (isApproving) return;
     setApproving(true);
-    await props.onApprove(trip);
+    await onApprove(trip);
     setApproving(false);
   };
 
   const hasEnded = hasTripEnded(trip);
-  const legs = trip.residentMileageLogs ?? [];
-  const { individualProgram, showDriverSignature } = mileageSetting;
-  const canEnd = isAddAllowed && !hasEnded && (!individualProgram || checkAllResidentMileageExist(legs));
-  const canSign = props.canSeeSignature && hasEnded && showDriverSignature && sameId(trip.createdByID, loginId);
   const date = getDateFormat(trip.mileageDate, 'YYYY-MM-DD', DAY);
   return (
-    <TripCard>
-      <TripHead
-        date={date}
-        onOpen={open}
-        onEnd={canEnd ? () => props.onEnd(trip) : undefined}
-        onSign={canSign ? () => props.onSign(trip) : undefined}
-      />
+    <TripRow
+      row={row}
+      date={date}
+      hasEnded={hasEnded}
+      legs={trip.residentMileageLogs}
+      created={{ byId: trip.createdByID, byName: trip.createdBy, on: trip.createdOn }}
+      onOpen={open}
+      sheet={
+        <MileageLogBottomSheet
+          mileageLog={trip}
+          isOpen={isOpen}
+          closeBottomSheet={() => setOpen(false)}
+          isChangeStatusAllowed={hasEnded && isChangeStatusAllowed}
+          isApproving={isApproving}
+          approveMileageLog={() => void approve()}
+        />
+      }
+    >
       <View style={styles.heading}>
         <Text style={styles.caption}>Purpose of Trip</Text>
         {hasEnded && <Status status={trip.status} onApprove={isChangeStatusAllowed ? approve : undefined} />}
@@ -71,27 +63,7 @@ export function MileageLogListItem(props: Props) {
           ]}
         />
       </Opens>
-      {individualProgram && (
-        <PeopleButtons
-          label={individualLabel}
-          count={legs.length}
-          hasEnded={hasEnded}
-          onAdd={() => props.onAddPerson(trip)}
-          onView={() => props.onViewPeople(trip)}
-        />
-      )}
-      <Opens onPress={open}>
-        <CreatedLine name={trip.createdBy} on={trip.createdOn} loginId={loginId} />
-      </Opens>
-      <MileageLogBottomSheet
-        mileageLog={trip}
-        isOpen={isOpen}
-        closeBottomSheet={() => setOpen(false)}
-        isChangeStatusAllowed={hasEnded && isChangeStatusAllowed}
-        isApproving={isApproving}
-        approveMileageLog={() => void approve()}
-      />
-    </TripCard>
+    </TripRow>
   );
 }
 
