@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '../page/KeyboardArea';
 import { colors } from '../theme/tokens';
 import { openLayers } from './openLayers';
 
@@ -80,7 +81,7 @@ export function ModalLayer({
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backdropColor }]}
         />
         <View accessibilityViewIsModal pointerEvents="box-none" style={place === 'full' ? styles.fill : styles.content}>
-          {children}
+          <AboveKeyboard value={true}>{children}</AboveKeyboard>
         </View>
       </KeyboardAvoidingView>
     </Modal>

@@ -1,5 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+/** Whether what lies around has made room already: a second time would leave a form hardly any. */
+export const AboveKeyboard = createContext(false);
 
 interface Props {
   /** Off where the page makes room by itself. */
@@ -17,7 +20,9 @@ const [SHOWN, HIDDEN] =
  * What it holds stays above the keyboard. React Native's own view for this knows its place only within its parent, so
  * that below a header or tabs the last lines would stay covered.
  */
-export function KeyboardArea({ enabled = true, style, children }: Props) {
+export function KeyboardArea({ enabled: isWanted = true, style, children }: Props) {
+  const isAbove = useContext(AboveKeyboard);
+  const enabled = isWanted && !isAbove;
   const area = useRef<View>(null);
   const [covered, setCovered] = useState(0);
   useEffect(() => {
