@@ -166,8 +166,8 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   gotoServiceContacts(id: Id): void {
     this.go('ServicesContacts', { id });
   }
-  goToContactsServices(programId: Id, id: Id): void {
-    this.go('ServiceContactsListing', { programId, id });
+  goToContactsServices(programId: Id, id: Id, person?: string): void {
+    this.go('ServiceContactsListing', { programId, id, person });
   }
   goToSpecialInstruction(id: Id): void {
     this.go('SpecialInstruction', { id });

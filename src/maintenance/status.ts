@@ -1,6 +1,7 @@
 /** How a request stands, and what may be done to it next. */
 import { readWallTime } from '../core/ui/fields/dateFieldReading';
 import { formatDateTimeToString, formatDateToString } from '../core/datetime';
+import { colors, palette, tones } from '../core/ui/theme/tokens';
 import type { MrDetails, MrRow } from './types';
 
 export const APPROVED = 0;
@@ -12,7 +13,7 @@ export const COMPLETED = 1;
 
 export const NORMAL = 3;
 export const URGENT = 1;
-export const priorityColor = (priority: number) => (priority === NORMAL ? '#217FD7' : '#F61C1C');
+export const priorityColor = (priority: number) => (priority === NORMAL ? colors.accent : colors.danger);
 
 type Request = Pick<MrRow | MrDetails, 'status' | 'objService' | 'isArchivedTask'>;
 
@@ -35,19 +36,19 @@ export function workState({ status, objService }: Pick<Request, 'status' | 'objS
 }
 
 const badges: Record<State, { label: string; color?: string }> = {
-  rejected: { label: 'Rejected', color: '#F0504F' },
-  open: { label: 'Open', color: '#217FD7' },
-  approved: { label: 'Approved', color: '#7266ba' },
-  assigned: { label: 'Assigned', color: '#23b7e5' },
-  inProgress: { label: 'In-Progress', color: '#ff902b' },
-  completed: { label: 'Completed', color: '#27c24c' },
-  deferred: { label: 'Deferred', color: '#999' },
+  rejected: { label: 'Rejected', color: colors.danger },
+  open: { label: 'Open', color: colors.accent },
+  approved: { label: 'Approved', color: palette.purple },
+  assigned: { label: 'Assigned', color: tones.teal.color },
+  inProgress: { label: 'In-Progress', color: colors.warning },
+  completed: { label: 'Completed', color: colors.success },
+  deferred: { label: 'Deferred', color: colors.textFaint },
   unknown: { label: '' },
 };
 
 export const shownStatus = (request: Request) =>
   request.isArchivedTask && request.status !== REJECTED
-    ? { label: 'Archived', color: '#999999' }
+    ? { label: 'Archived', color: colors.textFaint }
     : badges[workState(request)];
 
 export const priorityText = (priority: number): string => (priority === NORMAL ? 'Normal' : 'Urgent');

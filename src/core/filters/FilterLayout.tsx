@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Filterbuttons } from '../ui/page/Filterbuttons';
 import { FormPage } from '../ui/page/FormPage';
+import { BottomArea } from '../ui/page/BottomBar';
 import { ScreenHeader } from '../ui/page/ScreenHeader';
 import { layout, spacing } from '../ui/theme/tokens';
 
@@ -20,9 +21,11 @@ export function FilterLayout({ title, onClose, onReset, onApply, children }: Pro
     <View style={styles.screen}>
       <ScreenHeader title={title} align="left" onClose={onClose} style={styles.header} />
       <FormPage>{children}</FormPage>
-      <View style={styles.bar}>
-        <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
-      </View>
+      <BottomArea>
+        <View style={styles.bar}>
+          <Filterbuttons prevScreen={onClose} reset={onReset} apply={onApply} />
+        </View>
+      </BottomArea>
     </View>
   );
 }
@@ -30,5 +33,5 @@ export function FilterLayout({ title, onClose, onReset, onApply, children }: Pro
 const styles = StyleSheet.create({
   screen: layout.screen,
   header: { paddingLeft: spacing.lg },
-  bar: { height: 60 },
+  bar: { height: 52 },
 });

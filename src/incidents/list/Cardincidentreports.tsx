@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.accentSoft },
   besideButton: { minHeight: 44, justifyContent: 'center', paddingRight: 156 },
   action: { position: 'absolute', right: spacing.lg, bottom: spacing.lg },
-  actionButton: { paddingHorizontal: spacing.md, backgroundColor: '#217FD7' },
+  actionButton: { paddingHorizontal: spacing.md },
   actionTitle: { fontSize: 14, lineHeight: 19 },
 });

@@ -41,7 +41,7 @@ function Body(props: Props & { report: IRListRow }) {
       <ScrollView>
         <View style={styles.block}>
           <ReportTitle report={report} isIndiana={isIndiana} />
-          {onClassify && <Button title="Supervisor Action" onPress={leave(onClassify)} buttonStyle={styles.classify} />}
+          {onClassify && <Button title="Supervisor Action" onPress={leave(onClassify)} />}
         </View>
         <View style={[styles.block, styles.steps]}>
           <StepAndStatus report={report} />
@@ -71,7 +71,6 @@ function Body(props: Props & { report: IRListRow }) {
 
 const styles = StyleSheet.create({
   block: { gap: spacing.sm, padding: spacing.lg, borderBottomWidth: 1, borderColor: colors.border },
-  classify: { backgroundColor: '#217FD7' },
   steps: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: spacing.xs },
   info: { paddingHorizontal: 0 },
   heading: type.label,

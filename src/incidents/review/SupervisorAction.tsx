@@ -282,7 +282,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.md,
     backgroundColor: '#D7D8E2',
   },
-  chosen: { backgroundColor: '#217FD7' },
+  chosen: { backgroundColor: colors.accent },
   choiceText: { ...type.label, textAlign: 'center' },
   chosenText: { color: colors.onAccent },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },

@@ -15,7 +15,7 @@ interface Props {
 
 /** Numbers that the agency gives itself: none, the first, any other. */
 const numberColor = (value: string | number) =>
-  Number(value) === 0 ? '#ff902b' : Number(value) === 1 ? '#5d9cec' : '#37bc9b';
+  Number(value) === 0 ? colors.warning : Number(value) === 1 ? colors.accent : colors.success;
 
 /** One request. Its menu opens by a long press, or by the button for whoever can't hold it. */
 export function CardMaintenanceRequests({ request, isAsked, onOpen, onOptions }: Props) {

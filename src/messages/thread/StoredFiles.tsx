@@ -29,5 +29,5 @@ export const StoredFiles = ({ names, onOpen }: Props) =>
 const styles = StyleSheet.create({
   file: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   name: { flex: 1 },
-  text: { ...type.body, color: '#217FD7' },
+  text: { ...type.body, color: colors.accent },
 });

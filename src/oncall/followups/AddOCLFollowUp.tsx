@@ -12,7 +12,7 @@ import { TaskForm } from './TaskForm';
 /** Gives people or roles something to do about a call. */
 export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm> {
   startState() {
-    return { task: '', description: '', assignedRole: [], assignedUser: [], date: '', errors: {} };
+    return { task: '', description: '', assignedRole: [], assignedUser: [], date: '', isChecked: false };
   }
 
   typeTask(task: string) {
@@ -32,9 +32,8 @@ export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm>
   }
 
   async add() {
-    const errors = followUpErrors(this.state);
-    this.setState({ errors });
-    if (Object.keys(errors).length > 0) return;
+    this.setState({ isChecked: true });
+    if (Object.keys(followUpErrors(this.state)).length > 0) return;
     const callId = this.params.data;
     const body = followUpBody(callId, this.state);
     await this.submit({
@@ -59,7 +58,8 @@ export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm>
     );
   }
   private form() {
-    const { task, description, assignedRole, assignedUser, date, errors } = this.state;
+    const { task, description, assignedRole, assignedUser, date, isChecked } = this.state;
+    const errors = isChecked ? followUpErrors(this.state) : {};
     return (
       <FormPage footer={<BottomBar main={{ title: 'Add', onPress: this.add }} />}>
         <Field title="Task" error={errors.task}>

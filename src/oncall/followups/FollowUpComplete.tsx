@@ -32,7 +32,7 @@ const digits = (text: string) => text.replace(/\D/g, '').slice(0, 2);
 /** Says when a follow-up was done, and how long it took. */
 export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
   startState() {
-    return { time: '', note: '', hour: '', minute: '', errors: {} };
+    return { time: '', note: '', hour: '', minute: '', isChecked: false };
   }
 
   pickTime(time: string) {
@@ -49,9 +49,8 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
   }
 
   async complete() {
-    const errors = this.state.time.trim() ? {} : { time: 'Required' };
-    this.setState({ errors });
-    if (errors.time) return;
+    this.setState({ isChecked: true });
+    if (!this.state.time.trim()) return;
     const { data: task, callId } = this.params;
     const body = completionBody(task, this.state);
     await this.submit({
@@ -72,7 +71,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     );
   }
   private form() {
-    const { time, note, hour, minute, errors } = this.state;
+    const { time, note, hour, minute, isChecked } = this.state;
     const { data: task } = this.params;
     const due = scheduleOf(task)?.dueDate;
     return (
@@ -83,7 +82,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
         <Field title="Due Date">
           <Text style={styles.fixed}>{due && toDateOrNull(due) ? writeDate(due, 'MM/DD/YYYY hh:mm A') : ''}</Text>
         </Field>
-        <Field title="Time" error={errors.time}>
+        <Field title="Time" error={isChecked && !time.trim() && 'Required'}>
           <TimePickerComponent
             title="Time"
             placeholder="Select Time"

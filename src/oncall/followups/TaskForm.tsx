@@ -7,7 +7,6 @@ import { alertDialog, showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { ON_CALL_LOG_API, type TaskPath } from '../requests';
 import type { CoreTask } from '../types';
-import type { Errors } from './task';
 
 interface Sending {
   send: () => Promise<{ status?: number }>;
@@ -22,7 +21,8 @@ interface Sending {
 /** What adding a follow-up and completing one have in common. */
 export abstract class TaskForm<Params, Form extends object> extends Links<
   ScreenProps<Params>,
-  Form & { errors: Errors<Form> }
+  /** What is missing is told once the person has pressed the button, until it is there. */
+  Form & { isChecked: boolean }
 > {
   private hasLeft = false;
 

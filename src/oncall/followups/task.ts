@@ -30,9 +30,8 @@ export interface FollowUpForm {
   /** "MM/DD/YYYY" */
   date: string;
 }
-export type Errors<Form> = Partial<Record<keyof Form, string>>;
 
-export const followUpErrors = (form: FollowUpForm): Errors<FollowUpForm> => ({
+export const followUpErrors = (form: FollowUpForm): Partial<Record<keyof FollowUpForm, string>> => ({
   ...(!form.task.trim() && { task: 'Required.' }),
   ...(!form.description.trim() && { description: 'Required.' }),
   ...(!form.assignedRole.length &&

@@ -8,6 +8,7 @@ import type { Id } from '../../core/userInfo';
 import {
   alertDialog,
   colors,
+  DateAndTime,
   DatePickerComponentWithPlaceHolder,
   FormPage,
   layout,
@@ -15,7 +16,6 @@ import {
   LoadFailed,
   SelectStaffFeild,
   ScreenHeader,
-  spacing,
   Text,
   ThemedButton,
   TimePickerComponentWithPlaceHolder,
@@ -27,6 +27,8 @@ import { getServiceContactsAPI, getStaffListAPI, markIsPrimaryAPIFunc } from './
 
 interface Params {
   id?: Id;
+  /** The resident's name. */
+  person?: string;
   programId?: Id;
   /** The staff who stand by the resident already. */
   serviceContactIds?: Id[];
@@ -121,7 +123,12 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     const { roles, rolesLoading } = this.state;
     return (
       <View style={styles.screen}>
-        <ScreenHeader left="back" onLeft={this.props.navigation.goBack} title="Add Contacts" />
+        <ScreenHeader
+          left="back"
+          onLeft={this.props.navigation.goBack}
+          title="Add Contacts"
+          subtitle={this.params.person}
+        />
         {roles.length > 0 ? (
           this.form()
         ) : rolesLoading ? (
@@ -160,14 +167,10 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
             onClose={this.setStaffMember}
           />
         )}
-        <View style={styles.until}>
-          <View style={styles.date}>
-            <DatePickerComponentWithPlaceHolder dateValue={untilDate} onDateChange={this.onDateChange} />
-          </View>
-          <View style={styles.time}>
-            <TimePickerComponentWithPlaceHolder dateValue={untilTime} onDateChange={this.onTimeChange} />
-          </View>
-        </View>
+        <DateAndTime>
+          <DatePickerComponentWithPlaceHolder dateValue={untilDate} onDateChange={this.onDateChange} />
+          <TimePickerComponentWithPlaceHolder dateValue={untilTime} onDateChange={this.onTimeChange} />
+        </DateAndTime>
         <CheckBox isChecked={oneToOne} onChangeValue={this.toggleOneToOne} />
         <ThemedButton
           color={colors.success}
@@ -185,9 +188,6 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
 const styles = StyleSheet.create({
   screen: layout.screen,
   waiting: { ...type.body, color: colors.textSoft },
-  until: { flexDirection: 'row', gap: spacing.sm },
-  date: { flex: 55 },
-  time: { flex: 45 },
   assign: { width: '38%', alignSelf: 'flex-end' },
   assignHeight: { height: 48 },
 });

@@ -31,9 +31,7 @@ export function ContactListItem({ item, onAction, allowComplete, onCompleted, on
       />
       <View pointerEvents="box-none" style={styles.top}>
         <View pointerEvents="none" style={styles.texts}>
-          <Text numberOfLines={1} style={type.heading}>
-            {name}
-          </Text>
+          <Text style={type.heading}>{name}</Text>
           <Text numberOfLines={1} style={styles.soft}>
             {item.roleName}
           </Text>

@@ -29,6 +29,8 @@ import { SwipeList } from './SwipeList';
 interface Params {
   programId?: Id;
   id?: Id;
+  /** The resident's name. */
+  person?: string;
 }
 interface State {
   contacts: ServiceContact[];
@@ -129,7 +131,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
 
   createContact() {
     const serviceContactIds = this.state.contacts.map(({ staffId }) => staffId);
-    const params = { programId: this.programId, id: this.residentId, serviceContactIds };
+    const params = { programId: this.programId, id: this.residentId, person: this.params.person, serviceContactIds };
     this.props.navigation.navigate('AddContact', params);
   }
   openContactDetail(opened: ServiceContact) {
@@ -160,6 +162,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
           left="back"
           onLeft={this.props.navigation.goBack}
           title="Service Contacts"
+          subtitle={this.params.person}
           right={this.addFormPermission()}
         />
         {isLoading ? (

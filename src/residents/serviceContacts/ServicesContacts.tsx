@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { joinedName } from '../../core/names';
 import type { ProgramOfResident } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import { CardButton, colors, Icon, type IconName, NoInformation, spacing, Text, type, Unknown } from '../../core/ui';
@@ -31,8 +32,9 @@ export default class ServicesContacts extends FacesheetTab {
     return this.programs.length ? this.contactsListing() : <NoInformation />;
   }
   contactsListing() {
+    const person = joinedName([this.state.fName, this.state.lName]);
     return this.programs?.map(({ ohId, residentId, parentTitle, title }) => (
-      <CardButton key={ohId} onPress={() => this.goToContactsServices(ohId, residentId)}>
+      <CardButton key={ohId} onPress={() => this.goToContactsServices(ohId, residentId, person)}>
         <Text style={type.heading}>{parentTitle}</Text>
         <View style={styles.place}>
           <Icon name="location-pin" size={20} color={colors.accent} />

@@ -6,7 +6,7 @@ import { DateTimePicker } from './DateTimePicker';
 import { toast } from '../over/dialogs';
 import { Icon } from '../theme/icons';
 import { Text } from '../basics/Text';
-import { colors, spacing, touchTarget } from '../theme/tokens';
+import { colors, radius, spacing, touchTarget } from '../theme/tokens';
 
 export interface DateTimeFieldProps {
   kind: 'date' | 'time';
@@ -146,8 +146,8 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingHorizontal: spacing.md,
     borderWidth: 1,
-    borderColor: 'lightgrey',
-    borderRadius: 3,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
     backgroundColor: colors.surface,
   },
   disabled: { backgroundColor: 'lightgrey', opacity: 0.6 },

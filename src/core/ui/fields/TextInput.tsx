@@ -9,9 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '../basics/Text';
-import { colors, fonts, spacing, touchTarget } from '../theme/tokens';
-
-const placeholderColor = '#3b3a3a9b';
+import { colors, fonts, radius, spacing, touchTarget } from '../theme/tokens';
 
 export interface TextInputProps extends PlatformTextInputProps {
   /** Shows "Required" under the input while it is empty. */
@@ -32,7 +30,7 @@ export function TextInput({
     <>
       <PlatformTextInput
         accessibilityLabel={placeholder}
-        placeholderTextColor={placeholderColor}
+        placeholderTextColor={colors.placeholder}
         {...rest}
         placeholder={placeholder}
         style={[styles.input, style]}
@@ -47,7 +45,7 @@ export function TextInputMultiline({ placeholder = 'Text Input', style, ...rest 
     <View style={styles.box}>
       <PlatformTextInput
         accessibilityLabel={placeholder}
-        placeholderTextColor={placeholderColor}
+        placeholderTextColor={colors.placeholder}
         numberOfLines={5}
         {...rest}
         multiline
@@ -58,7 +56,7 @@ export function TextInputMultiline({ placeholder = 'Text Input', style, ...rest 
   );
 }
 
-const text: TextStyle = { fontFamily: fonts.regular, fontSize: 15, color: '#020202' };
+const text: TextStyle = { fontFamily: fonts.regular, fontSize: 16, color: colors.text };
 
 const styles = StyleSheet.create({
   input: {
@@ -67,11 +65,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     borderWidth: 1,
-    borderColor: '#D4D4D4',
-    borderRadius: 5,
+    borderColor: colors.border,
+    borderRadius: radius.sm,
     backgroundColor: colors.surface,
   },
   required: { lineHeight: 20, color: colors.required },
-  box: { borderWidth: 1, borderColor: '#D4D4D4', borderRadius: 4, backgroundColor: colors.surface },
+  box: { borderWidth: 1, borderColor: colors.border, borderRadius: radius.sm, backgroundColor: colors.surface },
   lines: { ...text, height: 100, padding: spacing.md, textAlignVertical: 'top' },
 });

@@ -79,7 +79,7 @@ export function TimePickerComponent(props: TimePickerProps) {
   const [fixed] = useState({
     disabled: props.disabled,
     containerStyle: props.containerStyle,
-    textStyle: [{ fontSize: 17 }, props.textStyle],
+    textStyle: props.textStyle,
     iconStyle: props.iconStyle,
   });
   return (
@@ -127,7 +127,6 @@ export function DatePickerComponentWithPlaceHolder(props: PromptedDateProps) {
       disabled={props.editable === false}
       onChange={props.onDateChange}
       containerStyle={containerStyle}
-      textStyle={{ fontSize: 18 }}
     />
   );
 }
@@ -152,7 +151,7 @@ export function TimePickerComponentWithPlaceHolder(props: PromptedTimeProps) {
       disabled={props.editable === false}
       onChange={props.onDateChange}
       containerStyle={containerStyle}
-      textStyle={[{ fontSize: 17 }, props.placeHolderTextStyle]}
+      textStyle={props.placeHolderTextStyle}
       iconStyle={props.placeHolderIconStyle}
     />
   );

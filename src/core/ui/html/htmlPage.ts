@@ -70,7 +70,7 @@ export function htmlPage({ htmlContent = '', source }: PageSource, head = '', sc
   const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'${script ? ` '${script.hash}'` : ''}`;
   const page =
     script === editReport
-      ? `<div id="text" role="textbox" aria-multiline="true" contenteditable="true">${body}</div>`
+      ? `<div id="text" role="textbox" aria-multiline="true" contenteditable="true" style="outline:none">${body}</div>`
       : body;
   return (
     `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +

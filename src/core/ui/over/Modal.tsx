@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../basics/Button';
 import { ModalLayer } from './ModalLayer';
 import { Text } from '../basics/Text';
-import { fonts, palette, radius, spacing } from '../theme/tokens';
+import { colors, fonts, palette, radius, spacing } from '../theme/tokens';
 
 export interface ModalProps {
   isVisible: boolean;
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: spacing.md, marginTop: spacing.sm },
   button: { flex: 1 },
   cancel: { flexGrow: 1, backgroundColor: '#ddd' },
-  cancelTitle: { color: '#656565' },
-  success: { flexGrow: 1, backgroundColor: '#27c24c' },
+  cancelTitle: { color: colors.textSoft },
+  success: { flexGrow: 1, backgroundColor: colors.success },
 });

@@ -81,7 +81,7 @@ export function ResultModal({
                   title={stage === 'done' ? doneTitle : 'Close'}
                   onPress={stage === 'done' ? onDone : onClose}
                   containerStyle={styles.button}
-                  buttonStyle={stage === 'done' ? styles.done : styles.close}
+                  buttonStyle={stage === 'failed' && styles.close}
                 />
               )}
             </>
@@ -117,7 +117,7 @@ export function Loaderircomponent({ successMsg, ...props }: LoaderProps & { succ
 /** Where something was recorded. */
 export const PlaceLine = ({ address }: { address: string }) => (
   <View style={styles.place}>
-    <Icon name="location-on" color="#268af2" />
+    <Icon name="location-on" color={colors.accent} />
     <Text adjustsFontSizeToFit numberOfLines={2} style={styles.address}>
       {address}
     </Text>
@@ -171,8 +171,7 @@ const styles = StyleSheet.create({
   mark: { width: 80, height: 80 },
   message: { fontSize: 17, lineHeight: 24, textAlign: 'center' },
   button: { alignSelf: 'stretch' },
-  done: { backgroundColor: '#639ce8' },
   close: { backgroundColor: '#931f34' },
   place: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
-  address: { flexShrink: 1, color: '#268af2' },
+  address: { flexShrink: 1, color: colors.accent },
 });

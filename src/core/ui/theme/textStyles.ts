@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FontSize } from './dimensions';
-import { fonts, palette } from './tokens';
+import { colors, fonts, palette, radius } from './tokens';
 
 export const defaultFont = fonts.regular;
 export const mediumFont = fonts.medium;
@@ -60,18 +60,18 @@ export const commonstyles = StyleSheet.create({
     width: '15%',
     backgroundColor: palette.white,
     borderWidth: 1,
-    borderColor: '#3b3b41',
-    borderRadius: 3,
+    borderColor: colors.borderStrong,
+    borderRadius: radius.md,
   },
-  backArrow: { fontSize: 25, color: '#3b3b41' },
+  backArrow: { fontSize: 25, color: colors.text },
   resetfilterBtn: {
     width: '39%',
     backgroundColor: palette.white,
     borderWidth: 1,
-    borderColor: '#0cae42',
-    borderRadius: 5,
+    borderColor: colors.success,
+    borderRadius: radius.md,
   },
-  resetfilterBtnTxt: { fontSize: 18, color: '#303030' },
-  filterBtn: { width: '39%', backgroundColor: '#217FD7', borderRadius: 5 },
+  resetfilterBtnTxt: { fontSize: 18, color: colors.text },
+  filterBtn: { width: '39%', backgroundColor: colors.accent, borderRadius: radius.md },
   filterBtnTxt: { fontSize: 18, color: palette.white },
 });
