@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import {
   FlatList,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -30,6 +31,8 @@ export interface MentionTextInputProps<Item extends Mentionable> {
   numberOfLines?: number;
   maxLength?: number;
   editable?: boolean;
+  /** What lies above the box gives way to it. */
+  atFoot?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
 }
@@ -47,6 +50,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
     onMentionSelect,
     placeholder = 'Type here...',
     search = (all, keyword) => suggestions(keyword, all),
+    atFoot = false,
   } = props;
   const { items, askAgain } = useMentionList<Item>(fetchMentionList, isAxios);
   const input = useRef<TextInput>(null);
@@ -93,7 +97,7 @@ export function MentionTextInput<Item extends Mentionable>(props: MentionTextInp
   return (
     <View style={[styles.box, props.containerStyle]}>
       {offered.length > 0 && (
-        <View style={styles.panel}>
+        <View style={[styles.panel, atFoot && Platform.OS === 'android' && styles.withinBox]}>
           <FlatList
             data={offered}
             keyExtractor={({ id }) => String(id)}
@@ -215,6 +219,8 @@ const styles = StyleSheet.create({
     boxShadow: shadows.raised,
     overflow: 'hidden',
   },
+  // Android scrolls nothing that lies outside of the view that holds it.
+  withinBox: { position: 'relative', bottom: 'auto' },
   row: {
     minHeight: touchTarget,
     justifyContent: 'center',

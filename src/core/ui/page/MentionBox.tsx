@@ -53,6 +53,7 @@ export function MentionBox<Item extends Mentionable>(props: Props<Item>) {
           accessibilityLabel="Write a comment"
           placeholder="Write a comment"
           {...input}
+          atFoot
           value={text}
           editable={!busy}
           containerStyle={styles.box}
