@@ -148,7 +148,8 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
     if (!profile || !notificationId) return;
     const body = { id: 0, ncId: notificationId, note: text, addedBy: profile.loginId };
     const call: Call = { host: 'baseUrl', path: '/api/notification/addnote', body };
-    await this.sendTyped('alertCommentsListDataSource', text, call, () => {
+    const ask = () => this.requestRows<Row>({ host: 'baseUrl', path: `/api/notification/notes/${notificationId}` });
+    await this.sendTyped('alertCommentsListDataSource', text, call, ask, () => {
       // A thread that is not there yet would come without the new note, or never.
       const { alertCommentsListIsLoading, threadLost } = this.state;
       if (alertCommentsListIsLoading || threadLost) void this.alertCommentsList(notificationId);

@@ -1,4 +1,5 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
+import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
 import { indexById, rowsOf, withoutId } from './rows';
 import { type Call, isDone } from './screenBase';
@@ -21,7 +22,10 @@ declare module './screenState' {
   }
 }
 
-const PAGE = 15;
+/** How many comments come at once. */
+export const PAGE = 15;
+
+const keyOf = ({ id, ThreadId }: Row): unknown => id ?? ThreadId;
 
 export abstract class CommentThreads<P = object, S = object> extends ServiceLog<P, S> {
   protected hasMoreComments(): boolean {
@@ -82,11 +86,15 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     );
   }
 
-  /** The input empties at once. When sending fails it gets the text back, above what was typed since. */
+  /**
+   * The input empties at once. When sending fails it gets the text back, above what was typed since. `ask` brings the
+   * thread as it is now: where only the answer got lost the text is there, and nobody should send it twice.
+   */
   protected async sendTyped(
     list: RowList,
     text: string,
     call: Call,
+    ask: () => Promise<Row[] | undefined>,
     sent?: () => void,
     /** The new row in the answer. */
     rowOf: (answer: unknown) => unknown = (answer) => (answer as Row[])[0],
@@ -95,7 +103,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     this.atClose(() => (isClosed = true));
     const failed = () => {
       if (isClosed) {
-        const send = () => void this.sendTyped(list, text, call, sent, rowOf);
+        const send = () => void this.sendTyped(list, text, call, ask, sent, rowOf);
         return void this.offerAgain('Your text was not sent', text, send);
       }
       this.update(({ postComment }) => ({ postComment: postComment ? `${text}\n${postComment}` : text }));
@@ -103,14 +111,24 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     };
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
+    const shown = this.state[list] ?? [];
     const answer = await this.sendChange<unknown>({ ...call, method: 'POST', signedIn: true });
     if (!answer) return;
     const { status, body } = answer;
-    const [row] = rowsOf<Row>(status === 200 && body ? [rowOf(body)] : []) ?? [];
+    const [answered] = rowsOf<Row>(status === 200 && body ? [rowOf(body)] : []) ?? [];
+    const row = answered ?? (isAnswerLost(answer) ? await this.findSent(text, shown, ask) : undefined);
     if (!row) return failed();
     this.update({ newcomment: true });
     this.changeRows(list, (shown) => [...shown, row]);
     sent?.();
+  }
+
+  /** The row that has come since with this text. A thread that was not there before tells nothing. */
+  private async findSent(text: string, shown: readonly Row[], ask: () => Promise<Row[] | undefined>) {
+    const rows = (await ask()) ?? [];
+    const known = new Set(shown.map(keyOf));
+    if (shown.length === 0 && rows.length > 1) return undefined;
+    return rows.find((row) => !known.has(keyOf(row)) && Object.values(row).includes(text));
   }
 
   /** The row goes at once. When the request fails it comes back with the thread, and the person is told. */

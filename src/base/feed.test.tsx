@@ -85,6 +85,19 @@ test('a comment that was not sent comes back, above what has been typed since', 
   expect(screen.state.postComment).toBe('Well done\nAnother');
 });
 
+test.each([
+  ['there', [{ id: 9, comment: 'Well done' }], ''],
+  ['not there', [{ id: 8, comment: 'Well done' }], 'Well done'],
+  ['not to be seen', false, 'Well done'],
+])('a comment whose answer got lost, and that is %s', async (_, thread, left) => {
+  const { screen } = await openProbe({ commentsDataSource: [{ id: 8, comment: 'Well done' }], commentsStart: 0 });
+  await services.next({ path: '/main/api/vellory/comments/save', drop: true });
+  await services.next({ path: '/main/api/vellory/comments/list', body: thread, status: thread ? 200 : 500 });
+  await act(() => screen.opostCommentAdding(801, 'Well done'));
+  expect(screen.state.postComment).toBe(left);
+  expect(screen.state.commentsDataSource?.map(({ id }) => id)).toEqual(left ? [8] : [8, 9]);
+});
+
 test('a comment that fails after its screen has closed can be sent again', async () => {
   const { screen, close } = await openProbe();
   await services.next({ path: '/main/api/vellory/comments/save', status: 500 });

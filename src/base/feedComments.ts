@@ -2,7 +2,9 @@
 import type { StaffPopupInfo } from '../core/types/feed';
 import type { Id } from '../core/userInfo';
 import { FeedPosts } from './feedPosts';
+import { PAGE } from './commentThreads';
 import { indexById } from './rows';
+import type { Row } from './screenState';
 
 declare module './screenState' {
   interface LoadedState {
@@ -33,8 +35,10 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
   async opostCommentAdding(postId: Id, text: string): Promise<void> {
     if (!postId) return;
     const body = { commentId: 0, comment: text, sommentParentId: 0, replyParentId: 0, postId };
-    const call = { host: 'baseUrl', path: '/api/vellory/comments/save', body } as const;
-    await this.sendTyped('commentsDataSource', text, call, () => {
+    const call = { host: 'baseUrl', path: '/api/vellory/comments/save', method: 'POST', body } as const;
+    const thread = { ...call, path: '/api/vellory/comments/list', body: { take: PAGE, skip: 0, postId } };
+    const ask = () => this.requestRows<Row>(thread);
+    await this.sendTyped('commentsDataSource', text, call, ask, () => {
       this.handBack(this.state.cpostId);
       // Alone in a thread that has not come, the new comment would hide the others.
       if (this.state.commentsStart === undefined) void this.commentsPostsApi(false, postId);

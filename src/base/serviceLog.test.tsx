@@ -134,7 +134,7 @@ test.each([
   [{ body: false }, 1, 0],
   [{ status: 403 }, 1, 1],
   [{ status: 500 }, 1, 0],
-  [{ drop: true }, 1, 0],
+  [{ drop: true }, 1, 1],
 ])('taking a log back, answered %j: %s alerts, %s reloads', async (answer, alerts, reloads) => {
   const returnApi = jest.fn();
   const { screen } = await openProbe({ tagId: 12, apiShiftId: 0 }, { returnApi });

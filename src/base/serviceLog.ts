@@ -112,7 +112,11 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
         else failed();
         if (answer) reload();
       },
-      failed,
+      () => {
+        failed();
+        // It may be taken back all the same, and then it can't be taken back again.
+        reload();
+      },
     );
   }
 }

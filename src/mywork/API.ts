@@ -59,15 +59,29 @@ interface MentionFilter {
 }
 const storedMentionFilter = jsonReader<MentionFilter>('mentionsFilters:key');
 
+/** The occurrence whose log got no answer. It outlasts its screen, until the list has been loaded anew. */
+let maybeMarked: string | undefined;
+
 const threadOf = (taskId: Id) => ({ section: `myWrokTasks-${taskId}`, sourceId: `myWrokTasks-${taskId}` });
+
+const threadCall = (taskId: Id): Call => ({
+  host: 'listTaskCommons',
+  path: '',
+  method: 'POST',
+  body: { ...threadOf(taskId), last: null },
+  withoutCookies: true,
+});
+const threadsIn = (answer: unknown) => (answer as { threads?: unknown } | null)?.threads;
 
 export abstract class API<P = object, S = object> extends Links<P, S & WorkState> {
   /** What the tasks shown were asked for with. */
   private shownTasks?: string;
   /** A log or a follow-up is on its way: a second tap must not send it twice. */
   private isSending = false;
-  /** The log of this occurrence got no answer. */
-  private maybeMarked?: string;
+  /** Taking back this log got no answer. */
+  private maybeUndone?: Id;
+  /** The follow-up got no answer. */
+  private isMaybeSaved = false;
 
   protected override update(change: Change<ScreenState & WorkState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -103,6 +117,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       });
     }
     const ended = { refreshTaskList: false, showLoaderOverall: false };
+    const unsure = maybeMarked;
     const failed = () => {
       this.update({ ...ended, ...(!next && { nodataShow: false }) });
       if (this.state.taskListDataSource?.length) this.showFailure('The tasks could not be loaded');
@@ -112,6 +127,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       (answer) => {
         const came = rowsOf<TaskRecord>(answer);
         if (!came) return failed();
+        if (!next && maybeMarked === unsure) maybeMarked = undefined;
         const tasks = tasksOfType(came, type);
         this.update((state) => ({
           ...ended,
@@ -148,9 +164,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   ): Promise<void> {
     if (this.isSending) return;
     const occurrence = [task.id, schedule.schedule_Id, schedule.adminDate, status].join();
-    if (this.maybeMarked === occurrence) {
+    if (maybeMarked === occurrence) {
       if (!(await this.mayRepeat('the task may already be marked')) || this.isSending) return;
-      this.maybeMarked = undefined;
+      maybeMarked = undefined;
     }
     this.isSending = true;
     this.update({ errormessageshow: false });
@@ -172,13 +188,13 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       on401: 'failure',
     });
     if (!answer) return ended();
-    if (isAnswerLost(answer)) this.maybeMarked = occurrence;
+    if (isAnswerLost(answer)) maybeMarked = occurrence;
     if (answer.status !== 200 || !answer.body) return ended('Something went wrong, Try again later.');
     const log = logOfAnswer(answer.body, status, time.body!, this.loginUserInfo);
     ended();
     done({ ...schedule, careTrackerLog: [...(schedule.careTrackerLog ?? []), log] });
   }
-  /** Hands over nothing when the occurrence no longer holds the log. */
+  /** Hands over nothing when only the list can tell how the occurrence stands now. */
   async undoTaskLog(schedule: TaskSchedule, log: TaskLog, done: (changed?: TaskSchedule) => void): Promise<void> {
     if (this.isSending) return;
     this.isSending = true;
@@ -188,8 +204,13 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     this.isSending = false;
     this.update({ undoTaskLoging: false });
     if (!answer) return;
-    if (answer.status !== 200 || !answer.body)
+    if (answer.status !== 200 || !answer.body) {
+      // What a colleague or a lost try has taken back can't be taken back again.
+      const isLost = isAnswerLost(answer);
+      if (answer.status === 404 || (!isLost && this.maybeUndone === log.id)) return done();
+      if (isLost) this.maybeUndone = log.id;
       return this.tellFailure('Something went wrong', 'The task was not changed');
+    }
     const logs = schedule.careTrackerLog ?? [];
     const isThere = indexById(logs, log.id) >= 0;
     done(isThere ? { ...schedule, careTrackerLog: withoutId(logs, log.id!) } : undefined);
@@ -197,12 +218,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
 
   // Comments on a task
   taskCommentsList(taskId: Id): Promise<void> {
-    const body = { ...threadOf(taskId), last: null };
-    return this.loadWholeThread(
-      'taskCommentsListDataSource',
-      { host: 'listTaskCommons', path: '', method: 'POST', body, withoutCookies: true },
-      (answer) => (answer as { threads?: unknown } | null)?.threads,
-    );
+    return this.loadWholeThread('taskCommentsListDataSource', threadCall(taskId), threadsIn);
   }
   async taskCommentsAdding(taskId: Id, text: string): Promise<void> {
     if (!taskId || !(await getloggedInUserInfo())) return;
@@ -215,6 +231,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       'taskCommentsListDataSource',
       text,
       call,
+      () => this.requestRows(threadCall(taskId), (answer) => rowsOf(threadsIn(answer))),
       sent,
       (answer) => (answer as { threadItem?: unknown }).threadItem,
     );
@@ -271,12 +288,17 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     }
     if (this.isSending) return;
     this.isSending = true;
+    if (this.isMaybeSaved && !(await this.mayRepeat('the follow-up may already be saved'))) {
+      this.isSending = false;
+      return this.update({ saveBtn: true });
+    }
     const path = '/api/core-task/create/0/3';
     this.update({ errormessageshow: false });
     const answer = await this.sendChange({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
     this.isSending = false;
     if (!answer) return;
     if (answer.status === 200 && answer.body) return saved();
+    this.isMaybeSaved ||= isAnswerLost(answer);
     this.update({ saveBtn: true });
     this.tellFailure('Something went wrong', 'The follow-up was not saved');
   }

@@ -158,7 +158,7 @@ test.each([
 });
 
 test('after a lost answer the next tap asks before it marks again', async () => {
-  await openTask();
+  await openTask({ id: 902 });
   await services.next({ path: LOG, drop: true });
   fireEvent.press(drawn.getByText('Mark Done'));
   fireEvent.press(await drawn.findByText('Mark Done'));
@@ -206,6 +206,35 @@ test('"Undo" takes back one’s own mark, and leads back only those who are stil
   expect((await services.requests(LOG)).map(({ method, path }) => `${method} ${path}`)).toEqual([`DELETE ${LOG}/78`]);
   expect(returnApiTasks.mock.lastCall[2].careTrackerLog).toMatchObject([{ id: 77 }]);
   expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+test('"Undo" whose answer got lost leads back to the list at the next try', async () => {
+  const { navigation } = await openTask({}, [{ id: 77, statusId: 1, updatedBy: 12 }]);
+  await services.next({ path: LOG, drop: true });
+  fireEvent.press(drawn.getByText('Undo'));
+  await drawn.findByText('Something went wrong');
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await services.next({ path: LOG, status: 500 });
+  fireEvent.press(await drawn.findByText('Undo'));
+  await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
+});
+
+test('a follow-up whose answer got lost is not saved again without a question', async () => {
+  const { screen } = await openScreen(Thread);
+  const saved = jest.fn();
+  const assignees = [{ userId: 13, checked: true, name: 'Tobias Kern' }] as const;
+  const form = { alertId: 5, title: 'Call', description: 'Ask', dueDate: '03/08/2025', assignees };
+  const save = () => finish(() => screen.saveFollowUp(form, saved));
+  const CREATE = '/main/api/core-task/create/0/3';
+  await services.next({ path: CREATE, drop: true });
+  await save();
+  await save();
+  expect(await services.requests(CREATE)).toHaveLength(1);
+  expect(screen.state.saveBtn).toBe(true);
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  await services.next({ path: CREATE, body: true });
+  await save();
+  expect(saved).toHaveBeenCalledTimes(1);
 });
 
 test('a filter of more than 30 days is told and not stored; "Reset" keeps the days', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
+import { indexById } from '../../base/rows';
 import type { Ended } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import type { AssignableStaff } from '../../core/types/facesheet';
@@ -113,10 +114,21 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     if (problem) return alertDialog(...problem);
     const body = assignmentBody(programId, id, form);
     const send = async (): Promise<Ended> => {
-      const { status } = await markIsPrimaryAPIFunc('/api/onetoone', body);
-      return status ? { success: true } : { failure: true };
+      const isSaved = await markIsPrimaryAPIFunc('/api/onetoone', body).then(
+        ({ status }) => status,
+        () => this.isAssigned(body.staffId),
+      );
+      return isSaved ? { success: true } : { failure: true };
     };
     await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text });
+  }
+
+  /** Where only the answer got lost, nobody should be assigned twice. */
+  private async isAssigned(staffId?: Id) {
+    const { programId, id } = this.params;
+    const path = `/api/onetoone?programId=${programId}&residentId=${id}&skip=0&take=20`;
+    const result = await getServiceContactsAPI(path).catch(() => undefined);
+    return indexById(result?.data, staffId, 'staffId') >= 0;
   }
 
   render() {
