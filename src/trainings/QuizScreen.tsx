@@ -195,14 +195,11 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     const session = await this.startSending();
     this.isSent = true;
     const finished = await finishQuiz(quizToFinish(detail.examDetails, this.state.questions, answers));
-    if (finished.success) {
-      if (this.hasLeft) showMessage({ message: 'Your quiz was handed in.', type: 'success' });
-      // The list was loaded when the person came back to it, which was too early.
-      if (this.isClosed) return this.handBack();
-      return this.getQuizData('handedIn');
-    }
-    await this.tellLeft(session, 'Your quiz may not have been handed in.');
-    await this.checkHandedIn(detail);
+    if (!finished.success) await this.tellLeft(session, 'Your quiz may not have been handed in.');
+    else if (this.hasLeft) showMessage({ message: 'Your quiz was handed in.', type: 'success' });
+    // The list was loaded when the person came back to it, which was too early.
+    if (this.isClosed) return this.handBack();
+    await (finished.success ? this.getQuizData('handedIn') : this.checkHandedIn(detail));
   }
   /** The answer to handing in may have got lost: then the quiz has an end that it didn't have before. */
   private async checkHandedIn(detail: QuizDetail) {
