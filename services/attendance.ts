@@ -37,6 +37,7 @@ import {
   type Visit,
 } from './seeds/attendance';
 import type { Resident } from './seeds/people';
+import { fullName } from './seeds/people';
 import type { State } from './state';
 
 const NO_PROGRAM = -1;
@@ -74,7 +75,7 @@ function roster(state: State, programId: number): Resident[] {
 
 const personRow = (resident: Resident, origin: string) => ({
   id: resident.id,
-  name: `${resident.firstName} ${resident.lastName}`,
+  name: fullName(resident),
   imagePath: resident.hasPhoto ? photo(origin, resident.id) : null,
   fsList: streamsOf(resident.id),
   compliance: compliance[resident.id] ?? null,

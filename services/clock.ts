@@ -49,6 +49,8 @@ const two = (value: number) => String(value).padStart(2, '0');
 export const isoDate = (wall: Wall) => wall.toISOString().slice(0, 10);
 /** "2025-03-07T14:05:00", without a zone. */
 export const isoTime = (wall: Wall) => wall.toISOString().slice(0, 19);
+/** "2025-03-07 14:05" */
+export const isoMinute = (wall: Wall) => isoTime(wall).slice(0, 16).replace('T', ' ');
 export const hoursMinutes = (wall: Wall) => `${two(wall.getUTCHours())}:${two(wall.getUTCMinutes())}`;
 /** "09:05AM" */
 export const twelveHour = (time: string) => {

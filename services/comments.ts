@@ -2,6 +2,7 @@
 import { hoursMinutes, isoDate, twelveHour, type Wall } from './clock';
 import { filled, id, list, loose, matching, nullable, optional, record, text, twoForms } from './http/checks';
 import { post, type Route } from './http/routes';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const PAGE = 20;
@@ -29,7 +30,7 @@ function addComment(
   const threadItem = {
     ThreadId: nextId(),
     section,
-    Name: `${user.firstName} ${user.lastName}`,
+    Name: fullName(user),
     Details,
     PostedDate: postedDate(clock.now()),
     Attachments: files ?? [],

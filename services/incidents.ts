@@ -1,6 +1,6 @@
 /** Incident reports: their lists, filing one, classifying it, and its documents. */
 import type { IncidentTypeGroup, IRListRow, ReportDetail, SavedReport, StaffRoleJob } from '../src/incidents/types';
-import { isoTime } from './clock';
+import { isoMinute, isoTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   anything,
@@ -22,15 +22,15 @@ import { photo, signaturePicture } from './pictures';
 import { programsOf, withChildren } from './programs';
 import { moment } from './schedules';
 import type { StoredLog, StoredReport } from './seeds/incidents';
-import type { State, User } from './state';
+import { fullName } from './seeds/people';
+import type { State } from './state';
 
 type Fields = Record<string, unknown>;
 const idsIn = (value: unknown) => (value ? String(value).split(',').map(Number) : []);
 const lowerFirst = (name: string) => name[0].toLowerCase() + name.slice(1);
 
 // Who and what
-const nameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
-const minute = (state: State) => isoTime(state.clock.now()).slice(0, 16).replace('T', ' ');
+const minute = (state: State) => isoMinute(state.clock.now());
 
 function typesOf(groups: IncidentTypeGroup[], incidentTypes: unknown): IRListRow['irType'] {
   const ids = idsIn(incidentTypes);
@@ -241,7 +241,7 @@ function file({ state, user, body }: Call<ReturnType<typeof newReport>>): SavedR
     id: state.nextId(),
     form: form as StoredReport['form'],
     logs,
-    userName: nameOf(user),
+    userName: fullName(user),
     updatedOn: minute(state),
   });
   return { incidentReportLogs: logs.map(({ id: logId, residentId }) => ({ id: logId, residentId })) };
@@ -278,7 +278,7 @@ function classify({ state, user, body }: Call<Fields & { Residents: Fields[] }>,
   if (lost || unknown)
     throw new Refusal(400, `Residents has ${lost ? `lost ${lost}` : `the unknown field ${unknown}`}`);
   for (const field of CHANGED_BY_SUPERVISOR) log[field] = sent[field];
-  Object.assign(report, { userName: nameOf(user), updatedOn: minute(state) });
+  Object.assign(report, { userName: fullName(user), updatedOn: minute(state) });
   return true;
 }
 

@@ -1,6 +1,6 @@
 /** What supervisors and nurses add to reports of ICF and HCBS programs: each section is saved as a whole. */
 import type { Answers, IowaReportDetail, IowaReportNotification } from '../src/incidents/icfHcbs/detail';
-import { isoTime } from './clock';
+import { isoMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
@@ -17,14 +17,13 @@ import {
   text,
 } from './http/checks';
 import { type Call, del, get, post, put, type Route } from './http/routes';
-import { programTree } from './seeds/people';
+import { fullName, programTree } from './seeds/people';
 import type { StoredIowaReport } from './seeds/iowaReports';
-import type { State, User } from './state';
+import type { State } from './state';
 
 type Family = StoredIowaReport['family'];
 
-const minute = (state: State) => isoTime(state.clock.now()).slice(0, 16).replace('T', ' ');
-const nameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
+const minute = (state: State) => isoMinute(state.clock.now());
 
 function find(state: State, family: Family, reportId: number): StoredIowaReport {
   const report = state.iowaReports.find((one) => one.family === family && one.id === reportId);
@@ -171,7 +170,7 @@ function submit({ state, user, body, id: idOf }: Call<Section>, family: Family, 
   const { detail } = find(state, family, idOf('report'));
   const { classification = detail.classification, responses, notifications = [], ...answers } = body;
   const newTypes = notifications.map(({ typeId }) => typeId);
-  const now = { lastUpdatedOn: minute(state), updatedByName: nameOf(user) };
+  const now = { lastUpdatedOn: minute(state), updatedByName: fullName(user) };
   const begun = { sectionId, createdOn: now.lastUpdatedOn, createdByName: now.updatedByName };
   const trail = detail.auditTrail ?? [];
   const changes: Partial<IowaReportDetail> = {
@@ -243,7 +242,7 @@ export const iowaFollowUpRoutes: Route[] = [
   ),
   post('/main/api/ir/iowa/supervisor-review/save', review, ({ state, user, body }) => {
     const { id: reviewId, ...texts } = body;
-    const changed = { updatedByName: nameOf(user), updatedOn: minute(state) };
+    const changed = { updatedByName: fullName(user), updatedOn: minute(state) };
     if (reviewId !== undefined) {
       const stored = state.supervisorReviews.find((one) => one.id === reviewId);
       if (!stored) throw new Refusal(404, 'there is no such review');
@@ -251,7 +250,13 @@ export const iowaFollowUpRoutes: Route[] = [
       return stored;
     }
     if (texts.staffId !== user.loginId) throw new Refusal(400, 'staffId is somebody else');
-    const created = { ...texts, id: state.nextId(), reviewByName: nameOf(user), createdOn: minute(state), ...changed };
+    const created = {
+      ...texts,
+      id: state.nextId(),
+      reviewByName: fullName(user),
+      createdOn: minute(state),
+      ...changed,
+    };
     state.supervisorReviews.push(created);
     return created;
   }),

@@ -1,6 +1,6 @@
 /** Maintenance requests: raised, approved, handed out, worked on. What one screen does shows on all others. */
 import type { HistoryLogEntry, MrDetails, MrRow } from '../src/maintenance/types';
-import { isoTime } from './clock';
+import { isoMinute, isoTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
@@ -21,7 +21,7 @@ import {
 import { type Call, del, get, post, type Route } from './http/routes';
 import { homeOf, withChildren } from './programs';
 import type { MaintenanceRequest } from './seeds/maintenance';
-import { updatedOn } from './seeds/tasks';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const PAGE = 20;
@@ -30,7 +30,6 @@ export const REFERENCE_TYPE = 8;
 const APPROVED = 0;
 const REJECTED = 6;
 
-export const nameOf = ({ firstName, lastName }: { firstName: string; lastName: string }) => `${firstName} ${lastName}`;
 export function findRequest(state: State, requestId: number): MaintenanceRequest {
   const found = state.maintenanceRequests.find((one) => one.id === requestId);
   if (!found) throw new Refusal(404, 'there is no such request');
@@ -45,8 +44,8 @@ export function changed(
   event: string,
   integrationEvent: HistoryLogEntry['integrationEvent'] = {},
 ) {
-  request.changedBy = nameOf(user);
-  request.changedOn = updatedOn(clock.now());
+  request.changedBy = fullName(user);
+  request.changedOn = isoMinute(clock.now());
   request.history.unshift({
     actionType: `MaintenanceRequest${event}`,
     createdByName: request.changedBy,
@@ -297,7 +296,7 @@ export const maintenanceRoutes: Route[] = [
     }),
     ({ state, user, body }) => {
       const request = findRequest(state, body.MaintenanceRequestId);
-      const createdon = updatedOn(state.clock.now());
+      const createdon = isoMinute(state.clock.now());
       request.documents.push(...body.Documents.map((one) => ({ ...one, documentId: state.nextId(), createdon })));
       changed(state, user, request, 'OnDocumentsAddEvent', { documents: body.Documents });
       return true;

@@ -1,5 +1,6 @@
 /** The work on maintenance requests: who is given it, how it goes on, and who is told. */
 import type { Assignee, Assignment } from '../src/maintenance/types';
+import { isoMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
   anything,
@@ -17,14 +18,14 @@ import {
   text,
 } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
-import { changed, findRequest, isoMoment, nameOf, REFERENCE_TYPE, wallMoment } from './maintenance';
+import { changed, findRequest, isoMoment, REFERENCE_TYPE, wallMoment } from './maintenance';
 import type { Work } from './seeds/maintenance';
-import { updatedOn } from './seeds/tasks';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const staffName = (state: State, staffId: number | null | undefined) => {
   const found = state.staff.find((one) => one.id === staffId);
-  return found ? nameOf(found) : '';
+  return found ? fullName(found) : '';
 };
 
 const emptyList = list((_value, name) => {
@@ -62,7 +63,7 @@ function assign({ state, user, body, id: idOf }: Call<ReturnType<typeof task>>):
   const before = request.work;
   if (idOf('task') !== body.id || body.id !== (before?.id ?? 0)) throw new Refusal(400, 'this is another task');
   if (body.assignedto.length === 0) throw new Refusal(400, 'nobody is assigned');
-  const now = updatedOn(state.clock.now());
+  const now = isoMinute(state.clock.now());
   const own: Work = {
     id: before?.id ?? state.nextId(),
     scheduleId: before?.scheduleId ?? state.nextId(),
@@ -70,7 +71,7 @@ function assign({ state, user, body, id: idOf }: Call<ReturnType<typeof task>>):
     assignees: body.assignedto,
     dueDate: body.duedate ? isoMoment(body.duedate) : '',
     log: before?.log ?? [],
-    by: nameOf(user),
+    by: fullName(user),
     on: now,
   };
   request.work = own;

@@ -29,6 +29,7 @@ import {
 import { type Call, get, post, put, type Route } from './http/routes';
 import { homeOf } from './programs';
 import type { BoardLine, BoardMessage, BoardReply, BoardThread } from './seeds/messages';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const PAGE = 10;
@@ -39,8 +40,6 @@ const two = (value: number) => String(value).padStart(2, '0');
 const boardTime = (wall: Wall) =>
   `${two(wall.getUTCMonth() + 1)}/${two(wall.getUTCDate())}/${wall.getUTCFullYear()} ` +
   `${two(wall.getUTCHours() % 12 || 12)}:${two(wall.getUTCMinutes())} ${wall.getUTCHours() < 12 ? 'AM' : 'PM'}`;
-
-const nameOf = ({ firstName, lastName }: { firstName: string; lastName: string }) => `${firstName} ${lastName}`;
 
 // Who may see what
 const isOn = (line: BoardLine, { loginId }: User) => Object.values(line).some((one) => one.id === loginId);
@@ -159,7 +158,7 @@ function begin(call: Call<ReturnType<typeof newThread>>) {
     readBy: new Set([user.loginId]),
     hiddenFor: new Set(),
     messages: [],
-    log: [{ details: `${nameOf(user)} began the conversation`, posted }],
+    log: [{ details: `${fullName(user)} began the conversation`, posted }],
   };
   state.boardThreads.unshift(thread);
   return { threadItem: { ThreadId: thread.id } };
@@ -229,7 +228,7 @@ function changeLine(call: Call<ReturnType<typeof newLine>>) {
   if (thread.postedBy !== user.loginId && !thread.othersMayChange) throw new Refusal(403, 'only its poster may');
   thread.to = body.RecepientsContext.selectedStaffToBeNotified;
   const noted = (people: { name: string }[], what: string) =>
-    people.map(({ name }) => ({ details: `${nameOf(user)} ${what} ${name}`, posted: state.clock.now() }));
+    people.map(({ name }) => ({ details: `${fullName(user)} ${what} ${name}`, posted: state.clock.now() }));
   thread.log.push(...noted(body.Added, 'added'), ...noted(body.Removed, 'removed'));
   return true;
 }
@@ -306,7 +305,7 @@ export const messageRoutes: Route[] = [
         .filter((one) => GroupIds.length === 0 || members.includes(one.id))
         .filter((one) => RoleIds.length === 0 || RoleIds.includes(one.roleId))
         .filter((one) => ProgramIds.length === 0 || ProgramIds.includes(homeOf(state, one.id)))
-        .map((one) => ({ id: one.id, text: nameOf(one), role: one.roleId }));
+        .map((one) => ({ id: one.id, text: fullName(one), role: one.roleId }));
     },
   ),
   post(

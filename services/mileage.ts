@@ -1,7 +1,7 @@
 /** Trips with the own car and with the agency's vehicles, and who was on board. */
 import type { AgencyTrip, AgencyVehicleRecord, Leg, NewLeg, PersonalTrip, StaffEntry } from '../src/mileage/types';
 import { shortStreams } from './attendance';
-import { isoTime, type Wall } from './clock';
+import { isoMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
   anything,
@@ -29,6 +29,7 @@ import {
   type StoredPersonalTrip,
   vehicles,
 } from './seeds/mileage';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const KIND = { agency: 87, personal: 88 } as const;
@@ -42,10 +43,9 @@ function insist(user: User, module: number, letter: string) {
   if (!holds(user, module, letter)) throw new Refusal(403, `the right ${letter} on ${module} is missing`);
 }
 
-const minutes = (wall: Wall) => isoTime(wall).slice(0, 16).replace('T', ' ');
 const staffName = ({ staff }: State, staffId: number) => {
   const found = staff.find((one) => one.id === staffId);
-  return found ? `${found.firstName} ${found.lastName}` : '';
+  return found ? fullName(found) : '';
 };
 
 /** Typed digits or a number; an empty field is null or an empty text. */
@@ -203,8 +203,8 @@ function saveOwnTrip({ state, user, body }: Call<Read<typeof ownTripBody>>): Per
     id: before?.id ?? state.nextId(),
     staffId: body.staffId,
     status: body.status,
-    mileageDate: minutes(body.mileageDate),
-    mileageEndDate: body.mileageEndDate && minutes(body.mileageEndDate),
+    mileageDate: isoMinute(body.mileageDate),
+    mileageEndDate: body.mileageEndDate && isoMinute(body.mileageEndDate),
     purposeOfTrip: body.purposeOfTrip ?? '',
     glCodeId: body.glCodeId ?? null,
     start: body.startingMileage,
@@ -216,7 +216,7 @@ function saveOwnTrip({ state, user, body }: Call<Read<typeof ownTripBody>>): Per
     reason: body.reason ?? '',
     additionalCost: body.additionalCost,
     legs: boarded(state, before?.legs ?? [], body.residentMileageLogs),
-    createdOn: before?.createdOn ?? minutes(state.clock.now()),
+    createdOn: before?.createdOn ?? isoMinute(state.clock.now()),
   };
   state.personalTrips = [trip, ...state.personalTrips.filter((one) => one !== before)];
   return asOwnTrip(state, trip);
@@ -305,8 +305,8 @@ function saveVehicleTrip({ state, user, body }: Call<Read<typeof vehicleTripBody
     id: before?.id ?? state.nextId(),
     vehicleId: body.vehicleId,
     staffId: before?.staffId ?? user.loginId,
-    mileageDate: minutes(body.mileageDate),
-    mileageEndDate: body.mileageEndDate ? minutes(body.mileageEndDate) : null,
+    mileageDate: isoMinute(body.mileageDate),
+    mileageEndDate: body.mileageEndDate ? isoMinute(body.mileageEndDate) : null,
     purposeOfTrip: body.purposeOfTrip ?? '',
     glCodeId: body.glCode ?? null,
     start: body.startingReading,
@@ -314,7 +314,7 @@ function saveVehicleTrip({ state, user, body }: Call<Read<typeof vehicleTripBody
     legs: boarded(state, before?.legs ?? [], body.residentMileageLogs),
     isPreTripVehicleInspection: body.isPreTripVehicleInspection,
     inspectionTemplateOptions: body.inspectionTemplateOptions,
-    createdOn: before?.createdOn ?? minutes(state.clock.now()),
+    createdOn: before?.createdOn ?? isoMinute(state.clock.now()),
   };
   state.agencyTrips = before
     ? state.agencyTrips.map((one) => (one === before ? trip : one))
@@ -390,9 +390,7 @@ export const mileageRoutes: Route[] = [
 
   get('/main/api/mileage-rate-setting/details', ({ user }) => mileageSettings[user.company]),
   get('/main/api/user/get-assinged-staff-list', ({ state }): StaffEntry[] =>
-    state.staff
-      .filter(({ isActive }) => isActive)
-      .map((one) => ({ staffId: one.id, staffName: `${one.firstName} ${one.lastName}` })),
+    state.staff.filter(({ isActive }) => isActive).map((one) => ({ staffId: one.id, staffName: fullName(one) })),
   ),
   post('/main/api/mileage/gl-code/list-short', first1000, () => glCodes),
   post('/main/api/mileage-settings/custom-code/list-short', first1000, () => customCodes),

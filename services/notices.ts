@@ -6,6 +6,7 @@ import { type Call, del, get, post, put, type Route } from './http/routes';
 import { withChildren } from './programs';
 import { moment } from './schedules';
 import { MENTION } from './seeds/notices';
+import { fullName } from './seeds/people';
 import type { State } from './state';
 
 /** Filters hold "" where nothing is chosen. */
@@ -120,7 +121,7 @@ export const noticeRoutes: Route[] = [
     '/main/api/notification/addnote',
     record({ id: oneOf(0), ncId: id, note: filled, addedBy: id }),
     ({ state, user, body }): AlertNote[] => {
-      const note = { id: state.nextId(), name: `${user.firstName} ${user.lastName}`, note: body.note };
+      const note = { id: state.nextId(), name: fullName(user), note: body.note };
       state.alertNotes.push({ ...note, ncId: body.ncId });
       return [note];
     },

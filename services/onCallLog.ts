@@ -7,13 +7,12 @@ import type {
   OnCallLogRow,
   SavedCall,
 } from '../src/oncall/types';
-import { isoDate } from './clock';
+import { isoDate, isoMinute } from './clock';
 import { Refusal } from './http/answer';
 import { anything, type Check, filled, id, list, matching, nullable, number, oneOf, record, text } from './http/checks';
 import { type Call as Request, del, get, post, type Route } from './http/routes';
 import { withChildren } from './programs';
 import { type Call, CLOSED_PROGRAM } from './seeds/onCallLog';
-import { updatedOn } from './seeds/tasks';
 import type { State, User } from './state';
 
 const OCL = 530;
@@ -126,7 +125,7 @@ function save({ state, user, body }: Request<ReturnType<typeof saveBody>>): Save
     action: body.action,
     managerId: body.managerId || user.loginId,
     updatedBy: user.loginId,
-    updatedOn: updatedOn(now),
+    updatedOn: isoMinute(now),
   };
   const at = state.calls.findIndex((one) => one.id === call.id);
   if (body.id && at < 0) throw new Refusal(404, 'there is no such call');
@@ -154,7 +153,7 @@ const fileBody = record({
 
 function saveFiles({ state, body }: Request<ReturnType<typeof fileBody>>): OnCallFileRecord[] {
   for (const { title: fileTitle, name: fileName } of body.files) {
-    const place = { id: state.nextId(), documentId: body.documentId, updatedOn: updatedOn(state.clock.now()) };
+    const place = { id: state.nextId(), documentId: body.documentId, updatedOn: isoMinute(state.clock.now()) };
     state.callFiles.push({ ...place, fileName, fileTitle });
   }
   return filesOf(state, body.documentId);

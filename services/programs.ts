@@ -4,7 +4,7 @@ import type { StaffRow } from '../src/incidents/types';
 import { id, nullable, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
-import { closedPrograms, type Program, programTree } from './seeds/people';
+import { closedPrograms, fullName, type Program, programTree } from './seeds/people';
 import type { State, User } from './state';
 
 /** A program with all that lies under it. */
@@ -55,7 +55,7 @@ export const programRoutes: Route[] = [
   get('/main/api/user/list/short', ({ state, origin, queries }): (StaffShort & StaffRow)[] =>
     state.staff.map((one) => ({
       id: one.id,
-      text: queries.revertNames ? `${one.firstName} ${one.lastName}` : `${one.lastName}, ${one.firstName}`,
+      text: queries.revertNames ? fullName(one) : `${one.lastName}, ${one.firstName}`,
       firstName: one.firstName,
       lastName: one.lastName,
       act: one.isActive,

@@ -6,6 +6,7 @@ import { flag, id, nullable, record } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
 import { moment } from './schedules';
 import type { Assignment } from './seeds/facesheets';
+import { fullName } from './seeds/people';
 import type { State } from './state';
 
 const programsFor = (state: State, residentId: number): ProgramOfResident[] =>
@@ -49,7 +50,7 @@ function assign({ state, user, body }: Call<ReturnType<typeof newContact>>) {
     assignedTill: assignedTill && isoTime(assignedTill),
     assignedOn: isoTime(state.clock.now()),
     isPrimary: false,
-    createdByName: `${user.firstName} ${user.lastName}`,
+    createdByName: fullName(user),
   });
   return true;
 }

@@ -1,6 +1,6 @@
 /** Signatures under records, and each staff member's own to reuse. */
 import type { SignatureRecord } from '../src/core/types/signatures';
-import { isoTime } from './clock';
+import { isoMinute } from './clock';
 import { filled, id, oneOf, optional, record, text, twoForms } from './http/checks';
 import { del, get, post, type Route } from './http/routes';
 import { signaturePicture } from './pictures';
@@ -21,7 +21,7 @@ export const signatureRoutes: Route[] = [
   post('/main/api/signature/save/:form/:record', signature, ({ state, param, body }) => {
     const key = `${param('form')}/${param('record')}`;
     const { esignature, date, userId, name, title = '', signedOn } = body;
-    const updatedOn = isoTime(state.clock.now()).slice(0, 16).replace('T', ' ');
+    const updatedOn = isoMinute(state.clock.now());
     const saved = { esignature, date, userId, name, title, signedOn, updatedOn, id: state.nextId() };
     state.signatures.set(key, [...(state.signatures.get(key) ?? []), saved]);
     return saved;

@@ -1,6 +1,6 @@
 /** The tasks of staff, what was done about them, and the follow-ups of alerts. */
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from '../src/mywork/types';
-import { DAY, isoTime, later, startOfDay, wallTime, type Wall } from './clock';
+import { DAY, isoMinute, isoTime, later, startOfDay, type Wall, wallTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   falseOnly,
@@ -23,7 +23,8 @@ import { logWork, takeBackWork } from './maintenanceWork';
 import { withChildren } from './programs';
 import { moment } from './schedules';
 import { KIND } from './seeds/care';
-import { type FollowUp, type Task, updatedOn } from './seeds/tasks';
+import { fullName } from './seeds/people';
+import type { FollowUp, Task } from './seeds/tasks';
 import type { State, User } from './state';
 
 const chosen = (value: unknown, name: string) => (value === '' ? '' : id(value, name));
@@ -152,8 +153,8 @@ function writeLog({ state, user, body }: Call<ReturnType<typeof logBody>>): Task
     id: state.nextId(),
     statusId: body.StatusId,
     updatedBy: user.loginId,
-    updatedByUser: `${user.firstName} ${user.lastName}`,
-    updatedOn: updatedOn(state.clock.now()),
+    updatedByUser: fullName(user),
+    updatedOn: isoMinute(state.clock.now()),
   };
   found.logs.push(log);
   return log;
@@ -178,7 +179,7 @@ function markFollowUp({ state, user, body }: Call<ReturnType<typeof shortLogBody
   if (!followUp || !schedule) throw new Refusal(404, 'there is no such task');
   if (body.StatusId !== 1) throw new Refusal(400, 'a follow-up can only be marked as done');
   followUp.comments = body.Notes ?? '';
-  Object.assign(schedule, { cT_Id: state.nextId(), cT_StaffName: `${user.firstName} ${user.lastName}` });
+  Object.assign(schedule, { cT_Id: state.nextId(), cT_StaffName: fullName(user) });
   return true;
 }
 
@@ -221,7 +222,7 @@ function receiver({ staff, roles }: State, type: 1 | 2, id: number): FollowUp['s
   if (type === 2 && role) return { userId: 0, staffName: '', roleName: role.text };
   const person = staff.find((one) => one.id === id);
   if (type === 2 || !person) throw new Refusal(400, 'assignedto names nobody known');
-  return { userId: id, staffName: `${person.firstName} ${person.lastName}`, roleName: '' };
+  return { userId: id, staffName: fullName(person), roleName: '' };
 }
 
 function addFollowUp({ state, body }: Call<ReturnType<typeof followUpBody>>) {

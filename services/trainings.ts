@@ -27,6 +27,7 @@ import {
 } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
+import { fullName } from './seeds/people';
 import type { Quiz, Training } from './seeds/trainings';
 import type { State } from './state';
 
@@ -222,7 +223,7 @@ const residentRows = ({ state, user, query, origin }: Call<undefined>): Resident
     if (asked && !programs.includes(asked)) return [];
     return {
       residentId: person.id,
-      residentName: `${person.firstName} ${person.lastName}`,
+      residentName: fullName(person),
       residentImagePath: person.hasPhoto ? photo(origin, person.id) : null,
       staffId,
       currentStatus: one.status,
@@ -267,7 +268,7 @@ export const trainingRoutes: Route[] = [
   get('/training/api/exam/staff-training-exam-details/:quiz', ({ state, user, id: idOf }) => {
     const quiz = state.quizzes.find((one) => one.id === idOf('quiz'));
     if (!quiz) throw new Refusal(404, 'there is no such quiz');
-    return detailOf(quiz, `${user.firstName} ${user.lastName}`);
+    return detailOf(quiz, fullName(user));
   }),
   post('/training/api/exam/save-exam-answers', list(answer), ({ state, body }) => {
     body.forEach((one) => keep(state, one));

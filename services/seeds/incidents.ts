@@ -1,6 +1,6 @@
 /** What happened to people, from the first report to its last review. */
 import type { IncidentDocument, IncidentTypeGroup, ReportLog } from '../../src/incidents/types';
-import { type Clock, DAY, HOUR, isoTime, later } from '../clock';
+import { type Clock, DAY, HOUR, isoMinute, isoTime, later } from '../clock';
 import type { Resident, Size } from './people';
 
 /** One person's part of a report: each is classified and followed up by itself. */
@@ -65,7 +65,7 @@ export function incidentReports(size: Size, residents: Resident[], clock: Clock)
     return {
       id: 41 + at,
       userName: AUTHORS[at % AUTHORS.length],
-      updatedOn: isoTime(later(happened, HOUR)).slice(0, 16).replace('T', ' '),
+      updatedOn: isoMinute(later(happened, HOUR)),
       form: {
         description, staffInitialResponse,
         incidentTypes: types,

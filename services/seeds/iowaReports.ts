@@ -1,6 +1,6 @@
 /** Incidents in ICF homes and HCBS centers, with their follow-up as far as it has come. */
 import type { Answers, AuditEntry, IowaReportDetail, SupervisorReview } from '../../src/incidents/icfHcbs/detail';
-import { type Clock, DAY, HOUR, isoDate, isoTime, later, type Wall } from '../clock';
+import { type Clock, DAY, HOUR, isoDate, isoMinute, isoTime, later, type Wall } from '../clock';
 import type { Resident, Size } from './people';
 
 /** One person's part of a report. The parts of one report share a document. */
@@ -32,7 +32,6 @@ export const FITS = 'Everybody who was there was asked, first alone and then tog
 export const TOO_LONG = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done before that evening.';
 
 const slashed = (wall: Wall) => isoDate(wall).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1');
-const minute = (wall: Wall) => isoTime(wall).slice(0, 16).replace('T', ' ');
 
 /** Everything that the sections ask for, answered by a supervisor who tells Petra Vance, who has left since. */
 function followedUp(family: StoredIowaReport['family'], happened: Wall): Partial<IowaReportDetail> {
@@ -46,9 +45,9 @@ function followedUp(family: StoredIowaReport['family'], happened: Wall): Partial
   });
   const audit = (sectionId: number): AuditEntry => ({
     sectionId,
-    createdOn: minute(later(happened, HOUR)),
+    createdOn: isoMinute(later(happened, HOUR)),
     createdByName: 'Ingrid Vasquez',
-    lastUpdatedOn: minute(later(happened, 2 * HOUR)),
+    lastUpdatedOn: isoMinute(later(happened, 2 * HOUR)),
     updatedByName: 'Yusuf Demir',
   });
   const answers: Answers = {
@@ -150,7 +149,7 @@ export const supervisorReviews = (clock: Clock): SupervisorReview[] =>
       { staffId: 17, name: 'Yusuf Demir', staffInterviews: TOO_LONG },
       { staffId: 22, name: 'Ingrid Vasquez', staffInterviews: FITS },
     ].map(({ staffId, name, staffInterviews }, at) => {
-      const writtenOn = minute(later(clock.now(), -(at + 1) * 5 * HOUR));
+      const writtenOn = isoMinute(later(clock.now(), -(at + 1) * 5 * HOUR));
       return {
         id: incidentPersonInfoId * 10 + at,
         incidentPersonInfoId,

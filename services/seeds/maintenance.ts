@@ -1,8 +1,7 @@
 /** What is broken in the homes, and what became of it. Everything here is invented. */
 import type { HistoryLogEntry, MrDocument } from '../../src/maintenance/types';
-import { at, type Clock, DAY, isoTime, later } from '../clock';
+import { at, type Clock, DAY, isoMinute, isoTime, later } from '../clock';
 import type { Size } from './people';
-import { updatedOn } from './tasks';
 
 export interface Work {
   id: number;
@@ -103,7 +102,7 @@ export function maintenanceRequests(size: Size, clock: Clock): MaintenanceReques
   if (size === 'empty') return [];
   const now = clock.now();
   const due = (days: number, time: string) => isoTime(at(later(now, days * DAY), time));
-  const on = (days: number, time: string) => updatedOn(at(later(now, days * DAY), time));
+  const on = (days: number, time: string) => isoMinute(at(later(now, days * DAY), time));
   const request = (id: number, description: string, days: number, rest: Partial<MaintenanceRequest> = {}) => ({
     id,
     programId: 7,

@@ -6,7 +6,7 @@ import type {
   Leg,
   MileageSettings,
 } from '../../src/mileage/types';
-import { type Clock, DAY, HOUR, isoTime, later, type Wall } from '../clock';
+import { type Clock, DAY, HOUR, isoMinute, later } from '../clock';
 import type { Size } from './people';
 
 /** What both kinds of trip have in common; times are "YYYY-MM-DD HH:mm". */
@@ -71,7 +71,6 @@ export const inspectionTemplates: InspectionTemplate[] = [
 export const glCodes: Code[] = [{ id: 51, title: '6110 Client transport' }, { id: 52, title: '6120 Staff travel' }];
 export const customCodes: Code[] = [{ id: 61, title: 'Clinic visit' }, { id: 62, title: 'Day program' }];
 
-const minutes = (wall: Wall) => isoTime(wall).slice(0, 16).replace('T', ' ');
 
 const ride = (id: number, residentId: number, residentName: string, from: number, to: number): Leg => ({
   id, residentId, residentName, startingReading: from, startingReadingLocation: 'Maple House', endingReading: to,
@@ -85,9 +84,9 @@ export function personalTrips(size: Size, clock: Clock): StoredPersonalTrip[] {
     const began = later(clock.now(), -hoursAgo * HOUR);
     const total = length * 12;
     return {
-      id, staffId: 12, status: 0, mileageDate: minutes(began), mileageEndDate: minutes(later(began, length * HOUR)),
+      id, staffId: 12, status: 0, mileageDate: isoMinute(began), mileageEndDate: isoMinute(later(began, length * HOUR)),
       purposeOfTrip: 'Appointment at the clinic', glCodeId: null, start, end: start + total, total, legs: [],
-      createdOn: minutes(began), plateNumber: 'HVN 204', startingLocation: 'Maple House', endingLocation: 'Harborview Clinic',
+      createdOn: isoMinute(began), plateNumber: 'HVN 204', startingLocation: 'Maple House', endingLocation: 'Harborview Clinic',
       reason: '', additionalCost: 0, ...changes,
     };
   };
@@ -107,9 +106,9 @@ export function agencyTrips(size: Size, clock: Clock): StoredAgencyTrip[] {
     const began = later(clock.now(), -(at + 1) * DAY);
     const end = 48_213 - at * 10;
     return {
-      id: 20_000 + at, vehicleId: 42, staffId: at % 2 ? 16 : 12, mileageDate: minutes(began), mileageEndDate: minutes(later(began, HOUR)),
+      id: 20_000 + at, vehicleId: 42, staffId: at % 2 ? 16 : 12, mileageDate: isoMinute(began), mileageEndDate: isoMinute(later(began, HOUR)),
       purposeOfTrip: ['Day program', 'Swimming', 'Groceries', ''][at % 4], glCodeId: null, start: end - 10, end,
-      legs: at % 3 ? [] : [ride(40_000 + at, 14, 'Brooks, Imani', end - 10, end)], createdOn: minutes(began),
+      legs: at % 3 ? [] : [ride(40_000 + at, 14, 'Brooks, Imani', end - 10, end)], createdOn: isoMinute(began),
       isPreTripVehicleInspection: false, inspectionTemplateOptions: inspectionTemplates[0].inspectionTemplateOptions.slice(at % 2),
     };
   });

@@ -1,7 +1,7 @@
 /** Calls that came in at night, their types, and what is still to be done about them. Everything here is invented. */
-import { DAY, HOUR, type Clock, isoTime, later } from '../clock';
+import { type Clock, DAY, HOUR, isoMinute, isoTime, later } from '../clock';
 import type { Size } from './people';
-import { type FollowUp, updatedOn } from './tasks';
+import type { FollowUp } from './tasks';
 
 export interface Call {
   id: number;
@@ -63,14 +63,14 @@ export function calls(size: Size, clock: Clock): Call[] {
       action: '',
       managerId: [15, 22, 12][at % 3],
       updatedBy: [15, 22, 12][at % 3],
-      updatedOn: updatedOn(later(time, HOUR / 2)),
+      updatedOn: isoMinute(later(time, HOUR / 2)),
       ...(at < NIGHTS.length ? NIGHTS[at] : at % 4 === 0 && { ...NIGHTS[0], des: 'Grace could not sleep.', subTypeId: 0 }),
     };
   });
 }
 
 export const callFiles = (clock: Clock): CallFile[] => [
-  { id: 4401, documentId: 812, fileName: 'bathroom floor|1709700000000.5|.png|app', fileTitle: 'bathroom floor.png', updatedOn: updatedOn(later(clock.now(), -5 * HOUR)) },
+  { id: 4401, documentId: 812, fileName: 'bathroom floor|1709700000000.5|.png|app', fileTitle: 'bathroom floor.png', updatedOn: isoMinute(later(clock.now(), -5 * HOUR)) },
 ];
 
 const FLOOR = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 30"><path fill="#cfd8dc" d="M0 0h40v30H0z"/><path fill="#81b5d6" d="M9 17q9-9 20-2t-6 9T9 17z"/></svg>';

@@ -1,6 +1,8 @@
 /** The people served, their homes and the staff around them. Everybody here is invented. */
 import type { ProgramNode } from '../../src/core/types/people';
 
+export const fullName = ({ firstName, lastName }: { firstName: string; lastName: string }) => `${firstName} ${lastName}`;
+
 export interface Program {
   id: number;
   title: string;

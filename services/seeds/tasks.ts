@@ -1,5 +1,5 @@
 /** Tasks around the services' present, one of each kind of schedule. Everything here is invented. */
-import { at, type Clock, DAY, isoTime, later } from '../clock';
+import { at, type Clock, DAY, isoMinute, later } from '../clock';
 import { KIND, type Kind } from './care';
 
 interface Occurrence {
@@ -29,7 +29,6 @@ const tobias = { userId: 13, roleId: 0, staffName: 'Tobias Kern' };
 const priya = { userId: 15, roleId: 0, staffName: 'Priya Raman' };
 const everybody = { userId: 0, roleId: 3, staffName: 'Staff' };
 
-export const updatedOn = (moment: Date) => isoTime(moment).slice(0, 16).replace('T', ' ');
 
 export function tasks(clock: Clock): Task[] {
   const now = clock.now();
@@ -52,7 +51,7 @@ export function tasks(clock: Clock): Task[] {
   });
   const logged = (statusId: number, by: typeof nora, one: Task): Task => {
     const log = { id: one.id * 100 + by.userId, statusId, updatedBy: by.userId, updatedByUser: by.staffName };
-    one.occurrences[0].logs.push({ ...log, updatedOn: updatedOn(due(0, '05:40')) });
+    one.occurrences[0].logs.push({ ...log, updatedOn: isoMinute(due(0, '05:40')) });
     return one;
   };
   return [
