@@ -37,6 +37,7 @@ export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm>
     const callId = this.params.data;
     const body = followUpBody(callId, this.state);
     await this.submit({
+      what: body.title,
       callId,
       send: () => ON_CALL_LOG_API.addFollowUp(body, this.path),
       isDone: (task) =>

@@ -54,6 +54,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     const { data: task, callId } = this.params;
     const body = completionBody(task, this.state);
     await this.submit({
+      what: task.title,
       callId,
       send: () => ON_CALL_LOG_API.addMarkComplete(body),
       isDone: (one) => one.service_Id === task.service_Id && stateOf(one) === 'Completed',

@@ -9,6 +9,8 @@ import { ON_CALL_LOG_API, type TaskPath } from '../requests';
 import type { CoreTask } from '../types';
 
 interface Sending {
+  /** The task's title, for whoever has left before it ended. */
+  what: string;
   send: () => Promise<{ status?: number }>;
   /** Whether a task shows that it was done, when no answer told. */
   isDone: (task: CoreTask) => boolean;
@@ -30,7 +32,7 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     return showMyWorkV2(this.loginUserInfo) ? '/v2/' : '/';
   }
 
-  protected async submit({ send, isDone, callId, tell, success }: Sending): Promise<void> {
+  protected async submit({ what, send, isDone, callId, tell, success }: Sending): Promise<void> {
     this.atClose(() => (this.hasLeft = true));
     const ended = await this.saveBy(
       async () => {
@@ -40,7 +42,7 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
         tell();
         return { success };
       },
-      { before: 0 },
+      { before: 0, what },
     );
     if (!ended) return;
     // Whoever has gone on is told by the save itself, and has seen the tasks as they were before.

@@ -12,7 +12,7 @@ interface FieldProps {
 
 /** Shows a choice. Whoever has it opens the picker. */
 export const DropdownField = ({ label, placeholder = 'Select', value, onPress = () => {} }: FieldProps) => (
-  <FieldRow label={label} text={value || placeholder} isPrompt={!value} onPress={onPress} />
+  <FieldRow label={label} text={value || placeholder} isPrompt={!value || value === placeholder} onPress={onPress} />
 );
 
 interface ModalProps {
