@@ -117,7 +117,7 @@ test('people are checked out together, once, with what was noted in the morning'
 });
 
 test('the first tick moves nobody under the finger', async ({ page, signedIn }) => {
-  await page.setViewportSize({ width: 360, height: 780 });
+  await page.setViewportSize({ width: 320, height: 780 });
   await signedIn('owner');
   await openAttendance(page);
   await button(page, 'Check out').click();

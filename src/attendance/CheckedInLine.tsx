@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isEmpty } from '../core/helpers';
 import { tidyText } from '../core/names';
-import { colors, FontSize, Icon, IconButton, Text, type } from '../core/ui';
+import { colors, FontSize, Icon, IconButton, Text, touchTarget, type } from '../core/ui';
 import { ComplianceBar } from './ComplianceBar';
 import { isBelowMinimum, isEditable } from './compliance';
 import { PersonLine } from './PersonLine';
@@ -13,14 +13,16 @@ interface Props {
   /** Too little of the day's care was given. */
   isBlocked: boolean;
   isTicked: boolean;
-  /** Set: the check-in can be taken back. */
+  /** Set: the check-in can be taken back, though not while others are ticked. */
   removeLabel?: string;
+  isAnyTicked: boolean;
   onTick: (row: AttendanceResidentRow) => void;
   onEdit: (row: AttendanceResidentRow) => void;
   onRemove: (row: AttendanceResidentRow) => void;
 }
 
-export function CheckedInLine({ row, settings, isBlocked, isTicked, removeLabel, onTick, onEdit, onRemove }: Props) {
+export function CheckedInLine(props: Props) {
+  const { row, settings, isBlocked, isTicked, removeLabel, isAnyTicked, onTick, onEdit, onRemove } = props;
   const tick = () => onTick(row);
   return (
     <PersonLine
@@ -39,7 +41,9 @@ export function CheckedInLine({ row, settings, isBlocked, isTicked, removeLabel,
               <Icon name="edit" size={22} color={colors.accent} />
             </IconButton>
           )}
-          {removeLabel && (
+          {/* Its room stays: a wider name would take fewer lines, and the next tap meet another person. */}
+          {removeLabel && isAnyTicked && <View style={styles.room} />}
+          {removeLabel && !isAnyTicked && (
             <IconButton label={removeLabel} onPress={() => onRemove(row)}>
               <Icon name="delete" size={22} color={colors.danger} />
             </IconButton>
@@ -69,6 +73,7 @@ const Line = ({ text, style }: { text?: string | null; style?: object }) =>
   ) : null;
 
 const styles = StyleSheet.create({
+  room: { width: touchTarget },
   line: { ...type.small, color: colors.textSoft },
   stream: { fontSize: FontSize(11) },
   warning: { ...type.small, color: colors.danger },

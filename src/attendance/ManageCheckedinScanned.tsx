@@ -218,11 +218,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
         settings={attendanceConfigration.facilitySettings}
         isBlocked={isBlocked(row, attendanceConfigration.facilitySettings)}
         isTicked={isTicked(individualsChecked, row)}
-        removeLabel={
-          individualsChecked.length === 0 && this.deleteAttendancePermission()
-            ? `select atleast one ${this.resLabel(1)}`
-            : undefined
-        }
+        removeLabel={this.deleteAttendancePermission() ? `select atleast one ${this.resLabel(1)}` : undefined}
+        isAnyTicked={individualsChecked.length > 0}
         onTick={this.onCheckBoxAction}
         onEdit={this.showModalFunc}
         onRemove={this.discardCheckins}
