@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '../../device/backKey';
 import { Text } from '../basics/Text';
 import { Icon, type IconName } from '../theme/icons';
@@ -24,14 +23,13 @@ interface FloatingButtonProps {
 /** Stands over the page's lower right corner; leave room under the page's last row. */
 export function FloatingButton({ icon, label, disabled = false, onPress, actions = [] }: FloatingButtonProps) {
   const [isOpen, setOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
   useEffect(() => (isOpen ? onBackKey(() => setOpen(false)) : undefined), [isOpen]);
   return (
     <>
       {isOpen && (
         <Pressable accessibilityLabel="Close the menu" onPress={() => setOpen(false)} style={styles.backdrop} />
       )}
-      <View style={[styles.corner, { bottom: bottom + spacing.xl }]}>
+      <View style={styles.corner}>
         {isOpen &&
           actions.map((action) => (
             <Pressable
@@ -68,6 +66,7 @@ const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
     right: spacing.xl,
+    bottom: spacing.xl,
     alignItems: 'flex-end',
     gap: spacing.md,
     pointerEvents: 'box-none',

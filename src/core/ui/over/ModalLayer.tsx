@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AboveKeyboard } from '../page/KeyboardArea';
 import { colors } from '../theme/tokens';
+import { InLayer } from './inLayer';
 import { openLayers } from './openLayers';
 
 export interface ModalLayerProps {
@@ -81,7 +81,7 @@ export function ModalLayer({
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backdropColor }]}
         />
         <View accessibilityViewIsModal pointerEvents="box-none" style={place === 'full' ? styles.fill : styles.content}>
-          <AboveKeyboard value={true}>{children}</AboveKeyboard>
+          <InLayer value={true}>{children}</InLayer>
         </View>
       </KeyboardAvoidingView>
     </Modal>

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '../basics/Button';
+import { InLayer } from '../over/inLayer';
 import { colors, layout, spacing } from '../theme/tokens';
 
 interface Action {
@@ -13,7 +14,8 @@ interface Action {
 
 /** Always in reach below a screen. */
 export function BottomArea({ children }: { children: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
+  const bottom = useContext(InLayer) ? insets.bottom : 0;
   return (
     <View style={[styles.bar, { paddingBottom: bottom + spacing.md }]}>
       <View style={layout.column}>{children}</View>

@@ -1,8 +1,6 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-
-/** Whether what lies around has made room already: a second time would leave a form hardly any. */
-export const AboveKeyboard = createContext(false);
+import { InLayer } from '../over/inLayer';
 
 interface Props {
   /** Off where the page makes room by itself. */
@@ -21,8 +19,8 @@ const [SHOWN, HIDDEN] =
  * that below a header or tabs the last lines would stay covered.
  */
 export function KeyboardArea({ enabled: isWanted = true, style, children }: Props) {
-  const isAbove = useContext(AboveKeyboard);
-  const enabled = isWanted && !isAbove;
+  // A second time would leave a form hardly any room.
+  const enabled = !useContext(InLayer) && isWanted;
   const area = useRef<View>(null);
   const [covered, setCovered] = useState(0);
   useEffect(() => {
