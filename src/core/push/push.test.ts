@@ -2,6 +2,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import { useServices } from '../../testing/services';
 import { navigate } from '../navigation/navigationRef';
 import { store } from '../storage/store';
+import { openLayers } from '../ui/over/openLayers';
 import { tapTarget } from './tapTarget';
 import { useFirebaseNotificationListener } from './useFirebaseNotificationListener';
 
@@ -77,10 +78,14 @@ test('after signing out and in again a tap opens one screen', async () => {
   second.unmount();
 });
 
-test('the tap that started the app opens its screen', async () => {
+test('a tapped message opens its screen, and no sheet stays over it', async () => {
+  const close = jest.fn();
+  const takeOff = openLayers.add({ close });
   mockService.first = { messageId: '1', data: { ncId: '9' } };
   const { unmount } = renderHook(useFirebaseNotificationListener);
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('AlertDetail', { notiId: '9' }));
+  expect(close).toHaveBeenCalledTimes(1);
+  takeOff();
   unmount();
 });
 

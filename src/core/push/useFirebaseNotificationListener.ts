@@ -3,6 +3,7 @@ import { endpoints } from '../config/endpoints';
 import { jsonHeaders, send } from '../http/send';
 import { navigate } from '../navigation/navigationRef';
 import { getloggedInUserInfo } from '../storage/records';
+import { openLayers } from '../ui/over/openLayers';
 import { messaging } from './messaging';
 import { tapTarget, type Notification } from './tapTarget';
 
@@ -12,7 +13,9 @@ const TOPIC = 'fcm_FirebaseNotifiction_default_channel';
 function open(notification: Notification): void {
   console.log('Notification opened:', notification.id, notification.data?.channelId);
   const target = tapTarget(notification);
-  if (target) navigate(target.route, target.params);
+  if (!target) return;
+  openLayers.closeAll();
+  navigate(target.route, target.params);
 }
 
 /** The server sends to this device from now on. */

@@ -15,6 +15,8 @@ const change = (next: readonly Layer[]) => {
 export const openLayers = {
   count: () => layers.length,
   closeTop: () => layers.at(-1)?.close?.(),
+  /** For a way on that doesn't begin on the screen, and would open beneath them. */
+  closeAll: () => [...layers].reverse().forEach(({ close }) => close?.()),
   /** Gives the way to take it off. */
   add: (layer: Layer): (() => void) => {
     change([...layers, layer]);
