@@ -1,19 +1,15 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isEmpty, sameId } from '../../../core/helpers';
 import type { SkinPoint } from '../../../core/skin/skinPoints';
 import {
   Badge,
   ThemedButton,
   Card,
-  Cardforerror,
   Chips,
   colors,
-  DrawingGuard,
   Fact,
   layout,
-  Loadercomponent,
-  LoadFailed,
   NotAllLoaded,
   spacing,
   Text,
@@ -30,6 +26,7 @@ import { getFormattedTypes, isValidDateTime, programName } from './communication
 import { NURSE_NOTIFICATION_TYPE_ID, SUPERVISOR_NOTIFICATION_TYPE_ID } from './constants';
 import { DayAndTime, LongFact } from './facts';
 import { MedicationTable } from './MedicationTable';
+import { LoadedReport } from './LoadedReport';
 import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 
@@ -77,15 +74,7 @@ export default class IncidentCommunication extends SectionScreen<State> {
     return (
       <View style={layout.screen}>
         <ReportHeader title="Incident Communication" report={{}} onBack={this.prevScreen} />
-        {data ? (
-          <ScrollView contentContainerStyle={styles.page}>
-            <DrawingGuard draw={() => this.content(data)} fallback={<Cardforerror msg="Something went wrong" />} />
-          </ScrollView>
-        ) : isLost ? (
-          <LoadFailed text="The report could not be loaded." onRetry={this.getIRDetails} />
-        ) : (
-          <Loadercomponent showLoaderOverall />
-        )}
+        <LoadedReport report={data} isLost={isLost} onRetry={this.getIRDetails} draw={this.content} />
       </View>
     );
   }
@@ -178,7 +167,6 @@ export default class IncidentCommunication extends SectionScreen<State> {
 }
 
 const styles = StyleSheet.create({
-  page: { ...layout.column, gap: spacing.md, padding: spacing.md },
   person: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
   skin: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: spacing.md },
 });

@@ -1,7 +1,7 @@
 import { Field } from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
 import type { Text } from './answers';
-import { Told } from './dateBuilders';
+import { Told } from '../Told';
 
 interface Props {
   title: string;

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TYPE } from '../../../core/constants';
-import { Cardforerror, DrawingGuard, layout, Loadercomponent, LoadFailed, spacing } from '../../../core/ui';
+import { layout } from '../../../core/ui';
 import { isEmpty } from '../../../core/helpers';
 import { checkReportStatusValid } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 import { getIncidentReportDetail, isDone } from '../sections';
+import { LoadedReport } from './LoadedReport';
 import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
@@ -65,18 +66,8 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
           right={mayEdit && { title: 'Edit', onPress: this.edit }}
           onBack={this.prevScreen}
         />
-        {data ? (
-          <ScrollView contentContainerStyle={styles.page}>
-            <DrawingGuard draw={() => this.content(data)} fallback={<Cardforerror msg="Something went wrong" />} />
-          </ScrollView>
-        ) : isLost ? (
-          <LoadFailed text="The report could not be loaded." onRetry={this.getIRDetails} />
-        ) : (
-          <Loadercomponent showLoaderOverall />
-        )}
+        <LoadedReport report={data} isLost={isLost} onRetry={this.getIRDetails} draw={this.content} />
       </View>
     );
   }
 }
-
-const styles = StyleSheet.create({ page: { ...layout.column, gap: spacing.md, padding: spacing.md } });

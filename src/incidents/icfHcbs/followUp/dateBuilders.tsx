@@ -1,33 +1,13 @@
 /** The dates and times of the follow-up, each bound to one value of its screen and the operation that takes a new one. */
 import type { ReactNode } from 'react';
-import { DateAndTime, DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../../core/ui';
+import { DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../../core/ui';
 import { ReportField } from '../../form/ReportField';
 import type { Answers } from '../detail';
+import { Told } from '../Told';
 import type { Text } from './answers';
 import { type HeldNotification, NOTIFICATION_TYPES, type NotificationRecord } from './notifications';
 
 const today = () => new Date();
-
-interface PairProps {
-  /** What is dated, for screen readers. */
-  title: string;
-  date: Text;
-  time: Text;
-  onDate: (text: string) => void;
-  onTime: (text: string) => void;
-}
-/** No day after today, and any time of day. */
-export const Told = ({ title, date, time, onDate, onTime }: PairProps) => (
-  <DateAndTime>
-    <DatePickerComponentWithPlaceHolder
-      title={`${title}, Date`}
-      dateValue={date}
-      maximumDate={today}
-      onDateChange={onDate}
-    />
-    <TimePickerComponentWithPlaceHolder title={`${title}, Time`} dateValue={time} onDateChange={onTime} />
-  </DateAndTime>
-);
 
 /** The operations that a screen has by the names in its tables. */
 type Setters = Record<string, (text: string) => void>;

@@ -1,21 +1,12 @@
 /** Who was told of the incident, and when. */
 import { useEffect, useState } from 'react';
-import {
-  alertDialog,
-  DateAndTime,
-  DatePickerComponentWithPlaceHolder,
-  isAlertOpen,
-  LoadFailed,
-  SelectStaffFeild,
-  Text,
-  TimePickerComponentWithPlaceHolder,
-  type,
-} from '../../../core/ui';
+import { alertDialog, isAlertOpen, LoadFailed, SelectStaffFeild, Text, type } from '../../../core/ui';
 import type { Id } from '../../../core/userInfo';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
 import type { NotifiedRoles } from '../detail';
 import { getRolesAssigned, getUsers, isDone, type NotifiedStaff } from '../sections';
+import { Told } from '../Told';
 
 type Roles = 'supervisorRoles' | 'nurseRoles';
 
@@ -116,19 +107,9 @@ interface BlockProps extends StaffProps {
   onTime: (text: string) => void;
 }
 
-const today = () => new Date();
-
 export const NotificationBlock = ({ title, required, date, time, onDate, onTime, ...staff }: BlockProps) => (
   <ReportField title={title} required={required}>
     <NotifiedStaffField {...staff} />
-    <DateAndTime>
-      <DatePickerComponentWithPlaceHolder
-        title={`${title}, Date`}
-        dateValue={date}
-        maximumDate={today}
-        onDateChange={onDate}
-      />
-      <TimePickerComponentWithPlaceHolder title={`${title}, Time`} dateValue={time} onDateChange={onTime} />
-    </DateAndTime>
+    <Told title={title} date={date} time={time} onDate={onDate} onTime={onTime} />
   </ReportField>
 );
