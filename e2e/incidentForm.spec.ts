@@ -174,6 +174,9 @@ test('the address is that of the program chosen last, and "Back" goes step by st
 
   await sayWhenAndWhere(page);
   await expect(button(page, /^Incident Types/)).toBeVisible();
+  const question = page.waitForEvent('dialog');
+  await page.evaluate(() => void setTimeout(() => location.reload()));
+  await (await question).dismiss();
   await page.goBack();
   await expect(address).toHaveValue(/Maple House/);
   await page.goBack();

@@ -16,7 +16,8 @@ test('a supervisor narrows the reports and reads one', async ({ page, services, 
   await openReports(page);
   await expect(page.getByText('10 - 23 Reports')).toBeVisible();
   const asked = await services.bodies<Body>(LIST);
-  expect(asked.map(({ reportStages, isPrivate }) => [reportStages, isPrivate])).toEqual([
+  // Both lists are asked for at once.
+  expect(asked.map(({ reportStages, isPrivate }) => [reportStages, isPrivate]).sort()).toEqual([
     ['1', true],
     ['2,3,4,5', false],
   ]);

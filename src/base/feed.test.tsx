@@ -23,10 +23,11 @@ const SAVE = '/api/vellory/posts/save';
 const posts = (...ids: number[]) => ids.map((id) => ({ id, totalLikes: 2, isLikedByMe: false }));
 
 test.each([
-  ['refused', { status: 403 }],
-  ['failed', { status: 500 }],
-  ['unanswered', { drop: true }],
-])('a post whose saving is %s can be sent again after the composer has closed', async (_case, answer) => {
+  ['refused', { status: 403 }, 'Your post was not saved'],
+  ['failed', { status: 500 }, 'Your post was not saved'],
+  ['unanswered', { drop: true }, 'Send your post again?'],
+  ['answered with nothing', { body: null }, 'Send your post again?'],
+])('a post whose saving is %s can be sent again after the composer has closed', async (_case, answer, title) => {
   const returnData = jest.fn();
   const { screen, navigation, close } = await openProbe({ postText: 'A sunny day' }, { returnData });
   await services.next({ path: `/main${SAVE}`, ...answer });
@@ -36,6 +37,7 @@ test.each([
   close();
 
   await waitFor(() => expect(dialog).toHaveBeenCalledTimes(1));
+  expect(dialog.mock.lastCall?.[0]).toBe(title);
   expect(returnData.mock.lastCall?.slice(0, 2)).toEqual([true, false]);
   await press('Try again');
   await waitFor(async () => expect(await services.requests(SAVE)).toHaveLength(2));

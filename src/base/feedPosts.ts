@@ -3,6 +3,7 @@ import { ROLES } from '../core/constants/roles';
 import { uploadKey } from '../core/files/uploadKey';
 import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
+import { isAnswerLost } from '../core/http/send';
 import { joinedName, tidyText } from '../core/names';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
@@ -304,16 +305,23 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const { status, body: result } = answer;
     const isSaved = status === 200 && (own.postId ? result !== undefined && result !== false : Boolean(result));
     if (isSaved) this.endPosting(own.postId);
-    else this.postFailed(() => this.savePost(imageKey, own), own.postId);
+    else {
+      // Sent again, an edit does no harm, but a new post would stand there twice.
+      const mayBeThere = !own.postId && result !== false && (status === 200 || isAnswerLost(answer));
+      this.postFailed(() => this.savePost(imageKey, own), own.postId, mayBeThere);
+    }
   }
   /** The feed takes its "Updating your post" away and shows what the server has. */
   private endPosting(postId?: Id): void {
     this.update({ posting: false, text: 'Post' });
     this.handBack(true, false, postId);
   }
-  private postFailed(send: () => Promise<void>, postId?: Id): void {
+  private postFailed(send: () => Promise<void>, postId?: Id, mayBeThere = false): void {
     this.endPosting(postId);
-    void this.offerAgain('Your post was not saved', 'Something went wrong, try again', () => {
+    const [title, text] = mayBeThere
+      ? ['Send your post again?', 'There was no answer to it: it may already be in the feed.']
+      : ['Your post was not saved', 'Something went wrong, try again'];
+    void this.offerAgain(title, text, () => {
       this.handBack(false, true);
       void send();
     });

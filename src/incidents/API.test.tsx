@@ -234,6 +234,20 @@ describe('signatures', () => {
     expect(screen.state.SignsListApiResponse).toEqual([]);
   });
 
+  test('one whose answer got lost is looked for, not given a second time', async () => {
+    const { screen } = await opened();
+    const real = globalThis.fetch;
+    const losing = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, sent) => {
+      const answer = await real(address, sent);
+      if (String(address).includes(SIGNED)) throw new TypeError('Network request failed');
+      return answer;
+    });
+    const sign = () => screen.ssaveSigntureToS3({ encoded: 'iVBORw0=' }, 244, 901, 12, null, '200', 'Nora', 'DSP');
+    expect(await finish(sign)).toBe(true);
+    losing.mockRestore();
+    expect(screen.state.successMsg).toBe('Signature Saved Successfully.');
+  });
+
   test('the own one on file counts as having signed', async () => {
     const { screen } = await opened();
     await finish(() => screen.getStaffRoleAndJob(12, 244, 901, 12, 'Nora Whitfield'));

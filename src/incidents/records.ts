@@ -7,6 +7,7 @@ import type { Mapped } from '../base/screenBase';
 import { indexById, withoutId } from '../base/rows';
 import { uploadKey } from '../core/files/uploadKey';
 import { sameId } from '../core/helpers';
+import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
@@ -174,9 +175,19 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
       body: { class: '', date, esignature, name, signedOn, title, userId },
     });
     if (!answer) return undefined;
-    if (answer.status !== 200 || !answer.body) return { failure };
+    const isSaved = isAnswerLost(answer)
+      ? await this.isSigned(`${irLogId}${section}`, esignature)
+      : answer.status === 200 && Boolean(answer.body);
+    if (!isSaved) return { failure };
     if (this.state.irLogId) void this.signsListApi(this.state.irLogId, section);
     return { success: SAVED };
+  }
+
+  /** Each stored image has a name of its own. */
+  private async isSigned(folder: string, file: string): Promise<boolean> {
+    const path = `/api/signature/${SIGNATURE_TYPE}/${folder}`;
+    const rows = await this.requestRows<ReportSignature>({ host: 'baseUrl', path, on401: 'failure' });
+    return rows?.some(({ esignature }) => esignature === file) ?? false;
   }
 
   // The signature that a staff member has on file

@@ -1,13 +1,16 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
+import { codePart, useCodePart } from './codePart';
+import { LoadFailed } from './page/LoadFailed';
 
-/** A widget that brings packages of its own: they are loaded when it is first drawn, not with the app. */
+/**
+ * A widget that brings packages of its own: they are loaded when it is first drawn, not with the app. When they don't
+ * come only its place says so: the form round it keeps what was entered.
+ */
 export function onDemand<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
-  const Loaded = lazy(async () => ({ default: await load() })) as unknown as ComponentType<Props>;
+  const part = codePart(load);
   return function OnDemand(props: Props) {
-    return (
-      <Suspense fallback={null}>
-        <Loaded {...props} />
-      </Suspense>
-    );
+    const { code: Loaded, isLost, retry } = useCodePart(part);
+    if (Loaded) return <Loaded {...props} />;
+    return isLost ? <LoadFailed text="This part could not be loaded." onRetry={retry} /> : null;
   };
 }

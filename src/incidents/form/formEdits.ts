@@ -1,4 +1,5 @@
 import type { ScreenProps } from '../../base/screenBase';
+import { askBeforeClosing } from '../../core/device/closing';
 import { alertDialog } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
@@ -76,6 +77,10 @@ export function formEdits<Class extends Requests>(Family: Class) {
     protected guard(): void {
       this.atClose(() => void (this.isClosed = true));
       this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
+      this.atClose(askBeforeClosing(() => !this.isLeaving && !this.isFiled && this.isBegun()));
+    }
+    private isBegun(): boolean {
+      return this.state.incidentReportSelections !== this.untouched;
     }
     loadPrograms(): void {
       void this.locationsAttendanceApi(this.loginUserInfo.loginId);
@@ -88,14 +93,14 @@ export function formEdits<Class extends Requests>(Family: Class) {
      */
     private keepForm(event: Removal): void {
       const { action } = event.data;
-      const { currentStep, incidentReportSelections } = this.state;
+      const { currentStep } = this.state;
       if (this.isLeaving || this.isFiled || action.type === 'RESET') return;
       const isBack = ['GO_BACK', 'POP'].includes(action.type);
       if (isBack && currentStep > 1) {
         event.preventDefault();
         return this.stepBack();
       }
-      if (incidentReportSelections === this.untouched) return;
+      if (!this.isBegun()) return;
       event.preventDefault();
       void mayDiscard(this.props.navigation).then((isSure) => isSure && this.discard(action));
     }

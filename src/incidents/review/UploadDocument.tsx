@@ -3,6 +3,7 @@ import { SAVE_WINDOW } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { storeFile } from '../../core/files/uploads';
+import { isAnswerLost } from '../../core/http/send';
 import type { Id } from '../../core/userInfo';
 import {
   alertDialog,
@@ -35,6 +36,9 @@ const FAILED = 'Something went Wrong, Try again.';
 
 /** Puts a file under one person's part of a report. */
 export default class UploadDocument extends API<ScreenProps<Params>, State> {
+  /** Sent without an answer. */
+  private mayBeThere = false;
+
   startState() {
     return { fileName: '' };
   }
@@ -48,11 +52,12 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     if (documentText) this.setState({ documentText });
   }
 
-  save(): void {
+  async save(): Promise<void> {
     const { fileName, documentText: file } = this.state;
     if (fileName === '') return alertDialog('Please enter file name');
     if (!file) return alertDialog('Please add file');
-    void this.tellSave(SAVE_WINDOW, FAILED, async () => {
+    if (this.mayBeThere && !(await this.mayRepeat('the document may already be there'))) return;
+    await this.tellSave(SAVE_WINDOW, FAILED, async () => {
       const { irLogId = 0, residentId = 0, report = {}, sectionId = 2 } = this.params;
       const folder = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument`;
       const FilePath = await storeFile(file, { place: (key) => `${folder}/${key}`, ending: 'ash' });
@@ -70,6 +75,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
       };
       const answer = await this.outcome({ host: 'baseUrl', path: '/api/IR/document-save', method: 'POST', body });
       if (!answer) return undefined;
+      this.mayBeThere = isAnswerLost(answer);
       return answer.status === 200 && answer.body
         ? { success: 'Document Uploaded Successfully.' }
         : { failure: FAILED };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Change } from '../../../base/screenBase';
+import { askBeforeClosing } from '../../../core/device/closing';
 import type { FetchResult } from '../../../core/http/useFetch';
 import { TYPE } from '../../../core/constants';
 import {
@@ -38,6 +39,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   componentDidMount() {
     void this.getPermissions();
     this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
+    this.atClose(askBeforeClosing(() => !this.isLeaving && this.changes > 0));
   }
 
   /** Whatever a person enters goes through this. */
