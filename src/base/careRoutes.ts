@@ -3,6 +3,7 @@
  * operations of the calling screen, handed to the opened one.
  */
 import { resetTo } from '../core/navigation/navigationRef';
+import { openLayers } from '../core/ui/over/openLayers';
 import type { ServiceWindow } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { base } from './base';
@@ -52,9 +53,9 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
     lastBack = Date.now();
     this.props.navigation.goBack();
   }
-  /** For a cross that discards something: a second tap on the "Done" of the screen above lands on it. */
+  /** For what discards something: a second tap on the "Done" of a screen or window above lands on it. */
   protected isSecondTap(): boolean {
-    return Math.abs(Date.now() - lastBack) < SECOND_TAP;
+    return [lastBack, openLayers.closedAt()].some((moment) => Math.abs(Date.now() - moment) < SECOND_TAP);
   }
   goToLogin(): void {
     this.go('Login');

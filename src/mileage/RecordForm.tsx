@@ -79,18 +79,26 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
     this.prevScreen();
   }
 
+  // The people's "Done" lies over the cross, and the photo's "Cancel" over "Clear".
+  private leave() {
+    if (!this.isSecondTap()) this.prevScreen();
+  }
+  private clear() {
+    if (!this.isSecondTap()) this.resetForm();
+  }
+
   /** Header, fields, buttons and window. The fields are missing while it is not known which there are. */
   protected formScreen(title: string, closeLabel: string, fields: ReactNode): ReactElement {
     const { disableSaveButton: loading = false } = this.state;
     return (
       <View style={layout.screen}>
-        <HeaderMileageLog title={title} onClose={this.prevScreen} closeLabel={closeLabel} />
+        <HeaderMileageLog title={title} onClose={this.leave} closeLabel={closeLabel} />
         {fields ? (
           <FormPage
             ref={this.page}
             footer={
               <BottomBar
-                other={{ title: 'Clear', onPress: this.resetForm }}
+                other={{ title: 'Clear', onPress: this.clear }}
                 main={{ title: 'Save', loading, onPress: () => void this.saveMileageLog() }}
               />
             }

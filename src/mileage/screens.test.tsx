@@ -165,6 +165,19 @@ test('a new trip whose answer got lost is not saved twice unasked', async () => 
   expect(seen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 
+test('a second tap on "Done" of the people lands on the form’s cross, and discards nothing', async () => {
+  await services.next({ path: SETTINGS, body: { glCode: true } });
+  const { navigation } = await open(AddOrEditMileageLog, { stepOne: true });
+  await press(/, Select /);
+  await press('Done');
+  await press('Mileage Log List');
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await waitFor(() => {
+    fireEvent.press(seen.getByRole('button', { name: 'Mileage Log List' }));
+    expect(navigation.goBack).toHaveBeenCalled();
+  });
+});
+
 describe('one person’s ride', () => {
   const openLeg = async (changes: Partial<Leg> = {}) => {
     const trip = await ownTrip();
@@ -201,6 +214,16 @@ describe('one person’s ride', () => {
     await press(/^Funding Stream/);
     await press('Community Waiver');
     expect(await save()).toMatchObject({ OHId: 7, FSId: 71 });
+  });
+
+  test('asks for its payer also when the list of them got lost at first', async () => {
+    await services.next({ path: '/main/api/fundingstream/list/7/12', status: 500 });
+    await openLeg({ fsId: null, fsTitle: '' });
+    await services.answered('/main/api/fundingstream/list/7/12');
+    type('Ending Odometer', '24092');
+    await press('Save');
+    expect(await seen.findByText('Required')).toBeTruthy();
+    expect(await services.requests('resident-mileage-log/add')).toEqual([]);
   });
 });
 

@@ -1,13 +1,12 @@
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
-import { Field, spacing, TextInputMultiline, toggled } from '../../core/ui';
+import { Field, TextInputMultiline, toggled } from '../../core/ui';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { AgencyVehicleDropDown, GlCode } from '../components/pickers';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
 import { LISTS } from '../lists';
-import { InputWithOCR } from '../odometer/InputWithOCR';
+import { StartAndEnd } from '../odometer/StartAndEnd';
 import { RecordForm } from '../RecordForm';
 import { addAgencyMileageLog } from '../requests';
 import { lacksEnd } from '../tripTimes';
@@ -139,22 +138,13 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
           />
         </Field>
         <Field name="odometer" title={`Odometer ${unit ? `(${unit})` : ''}`}>
-          <View style={styles.row}>
-            <InputWithOCR
-              placeholder="Starting"
-              value={state.startingReading}
-              isRequired={showRequiredMsg}
-              onChangeText={(startingReading) => this.edit({ startingReading })}
-            />
-            {trip && (
-              <InputWithOCR
-                placeholder="Ending"
-                value={state.endingReading}
-                isRequired={showRequiredMsg}
-                onChangeText={(endingReading) => this.edit({ endingReading })}
-              />
-            )}
-          </View>
+          <StartAndEnd
+            readings={state}
+            names={['Starting', 'Ending']}
+            hasEnd={trip !== undefined}
+            isRequired={showRequiredMsg}
+            onChange={(change) => this.edit(change as Partial<AgencyForm>)}
+          />
         </Field>
         <TripTimeFields
           times={state}
@@ -206,5 +196,3 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
     );
   }
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

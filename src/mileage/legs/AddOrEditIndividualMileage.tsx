@@ -1,14 +1,13 @@
-import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import type { WantedLists } from '../../core/loadedLists';
-import { Field, SelectSingleItemModal, spacing, TextInput } from '../../core/ui';
+import { Field, SelectSingleItemModal, TextInput } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { FundingStream, ProgramByResident } from '../components/pickers';
 import { RequiredMark } from '../components/RequiredMark';
 import { LISTS, type Rows } from '../lists';
-import { InputWithOCR } from '../odometer/InputWithOCR';
+import { StartAndEnd } from '../odometer/StartAndEnd';
 import { RecordForm } from '../RecordForm';
 import { addIndividualMileageLog } from '../requests';
 import type { Code, FundingOption, Individual, Leg, PersonalTrip, ProgramOption } from '../types';
@@ -115,6 +114,8 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     if (this.state.disableSaveButton) return;
     this.update({ disableSaveButton: true });
     await this.settled('settings');
+    // A program whose funding streams got lost is none without any: the ride would go without its payer.
+    if (this.list('fundingStreams')?.status === 'failed') this.offered.loadFailed();
     await this.settled('customCodes', 'fundingStreams');
     const { state, individualLog: leg, mileageSetting, isExistFundingStream, customCode: code } = this;
     const isLoaded = leg !== undefined;
@@ -194,22 +195,13 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     return (
       <>
         <Field name="odometer" title="Odometer">
-          <View style={styles.row}>
-            <InputWithOCR
-              placeholder="Starting Odometer"
-              value={state.startingReading}
-              isRequired={showRequiredMsg}
-              onChangeText={(startingReading) => this.edit({ startingReading })}
-            />
-            {leg && (
-              <InputWithOCR
-                placeholder="Ending Odometer"
-                value={state.endingReading}
-                isRequired={showRequiredMsg}
-                onChangeText={(endingReading) => this.edit({ endingReading })}
-              />
-            )}
-          </View>
+          <StartAndEnd
+            readings={state}
+            names={['Starting Odometer', 'Ending Odometer']}
+            hasEnd={leg !== undefined}
+            isRequired={showRequiredMsg}
+            onChange={(change) => this.edit(change)}
+          />
         </Field>
         <Field name="startingLocation" title="Starting Location">
           <TextInput
@@ -253,5 +245,3 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     );
   }
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm } });

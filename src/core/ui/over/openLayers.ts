@@ -5,6 +5,7 @@ interface Layer {
 }
 
 let layers: readonly Layer[] = [];
+let closedAt = -Infinity;
 const listeners = new Set<() => void>();
 
 const change = (next: readonly Layer[]) => {
@@ -20,8 +21,13 @@ export const openLayers = {
   /** Gives the way to take it off. */
   add: (layer: Layer): (() => void) => {
     change([...layers, layer]);
-    return () => change(layers.filter((other) => other !== layer));
+    return () => {
+      closedAt = Date.now();
+      change(layers.filter((other) => other !== layer));
+    };
   },
+  /** When one last went: a second tap on its button lands on what lies below. */
+  closedAt: () => closedAt,
   listen: (listener: () => void): (() => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);
