@@ -168,7 +168,7 @@ test('a new trip whose answer got lost is not saved twice unasked', async () => 
 test('a second tap on "Done" of the people lands on the form’s cross, and discards nothing', async () => {
   await services.next({ path: SETTINGS, body: { glCode: true } });
   const { navigation } = await open(AddOrEditMileageLog, { stepOne: true });
-  await press(/, Select /);
+  await press(/, Select Residents$/);
   await press('Done');
   await press('Mileage Log List');
   expect(navigation.goBack).not.toHaveBeenCalled();
