@@ -1,6 +1,8 @@
 /** Dates as the trips have them: "YYYY-MM-DD HH:mm" from the server, "MM/DD/YYYY" and "h:mm A" in the forms. */
 import { currentTime, readDate, writeDate } from '../core/datetime';
 
+export { getDateFormat } from '../core/datetime';
+
 export const SERVER_TIME = 'YYYY-MM-DD HH:mm';
 export const DAY = 'MM/DD/YYYY';
 export const TIME = 'h:mm A';
@@ -9,15 +11,6 @@ export type Segment = 'today' | 'yesterday' | 'thisWeek' | 'lastWeek' | 'thisMon
 export interface Period {
   startDate: string;
   endDate: string;
-}
-
-/** A text is read leniently; what can't be read gives "Invalid date". */
-export function getDateFormat(
-  value: string | Date | null | undefined,
-  inputFormat?: string,
-  outputFormat = 'MM/DD/YYYY HH:mm:ss',
-): string {
-  return writeDate(value instanceof Date ? value : readDate(value, inputFormat ?? SERVER_TIME), outputFormat);
 }
 
 export const isValidDate = (text: string | null | undefined, format = SERVER_TIME): boolean =>

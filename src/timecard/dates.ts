@@ -4,31 +4,29 @@
  */
 import { readDate, removeDays, writeDate } from '../core/datetime';
 
+export { getDateFormat } from '../core/datetime';
+
 const SERVER = 'YYYY-MM-DD HH:mm:ss';
 /** Of the forms: "03/07/2025 2:05 PM". */
 const ENTERED = 'MM/DD/YYYY hh:mm A';
 
 type DateText = string | null | undefined;
 
-const written = (date: Date | null, pattern: string) => writeDate(date, pattern);
-
-/** By "MM/DD/YYYY HH:mm:ss" when no other form is wanted. */
-export const getDateFormat = (value: DateText | Date, pattern: string, wanted = 'MM/DD/YYYY HH:mm:ss'): string =>
-  written(value instanceof Date ? value : readDate(value, pattern), wanted);
-
 export const formatDateStringToDate = (text: DateText, pattern = 'YYYY-MM-DD HH:mm'): Date | null =>
   readDate(text, pattern);
 
 /** "03/07/2025 2:05 PM" as "2025-03-07 14:05:00". */
-export const convertDateTimeTo24HourFormat = (text: string): string => written(readDate(text, ENTERED), SERVER);
+export const convertDateTimeTo24HourFormat = (text: string): string => writeDate(readDate(text, ENTERED), SERVER);
 
 /** A server's text as "03/07/2025 2:05 PM". */
-export const formatDateTimeToString = (text: DateText): string => written(readDate(text, SERVER), 'MM/DD/YYYY h:mm A');
+export const formatDateTimeToString = (text: DateText): string =>
+  writeDate(readDate(text, SERVER), 'MM/DD/YYYY h:mm A');
 
 /** The weekday of a text in the form "MM/DD/YYYY HH:mm". */
-export const getDayFromDate = (text: string): string => written(readDate(text, 'MM/DD/YYYY HH:mm'), 'dddd');
+export const getDayFromDate = (text: string): string => writeDate(readDate(text, 'MM/DD/YYYY HH:mm'), 'dddd');
 
-export const addDaysToInputDate = (date: Date, days: number): string => written(removeDays(date, -days), 'MM/DD/YYYY');
+export const addDaysToInputDate = (date: Date, days: number): string =>
+  writeDate(removeDays(date, -days), 'MM/DD/YYYY');
 
 /** 1 when the first is the earlier one, -1 when it is the later one. */
 export function compareDateTime(first: DateText, other: DateText): 1 | -1 | 0 {

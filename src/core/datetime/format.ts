@@ -40,6 +40,13 @@ export const readDate = (
 
 export const writeDate = (input: DateInput, pattern: string): string => toMoment(input).format(pattern);
 
+/** A text of one pattern in another, or a date written so. What can't be read gives "Invalid date". */
+export const getDateFormat = (
+  value: string | Date | null | undefined,
+  pattern = 'YYYY-MM-DD HH:mm',
+  wanted = 'MM/DD/YYYY HH:mm:ss',
+): string => writeDate(value instanceof Date ? value : readDate(value, pattern), wanted);
+
 /** How long ago, in words. */
 export const timeAgo = (input: DateInput): string => {
   const moment = toMoment(input);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
+import { lastFirst } from '../../core/names';
 import { getIRModuleSettings } from '../../core/storage/records';
 import {
   Cardforerror,
@@ -91,7 +92,7 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
     return (
       <View style={layout.screen}>
         <ScreenHeader
-          title={`${report.lastName ?? ''}, ${report.firstName ?? ''}`}
+          title={lastFirst(report)}
           left="back"
           onLeft={this.prevScreen}
           right={

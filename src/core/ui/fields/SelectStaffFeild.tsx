@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { lastFirst } from '../../names';
 import { wordStartSearch } from '../../search';
 import type { Id } from '../../userInfo';
 import { colors } from '../theme/tokens';
@@ -45,8 +46,6 @@ interface Props<T> {
   /** Leaving by the back arrow hands back nothing, unless it is an edit. */
   onClose: (rows: T[]) => void;
 }
-
-const lastFirst = ({ lastName, firstName }: PickRow): string => `${lastName ?? ''}, ${firstName ?? ''}`;
 
 /** A field that opens a full-screen list of people or roles to choose from. */
 export function SelectStaffFeild<T extends PickRow>(props: Props<T>) {
