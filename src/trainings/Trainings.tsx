@@ -3,7 +3,16 @@ import { APP, TYPE } from '../core/constants';
 import { onReturn } from '../core/navigation/onReturn';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import { getloggedInUserInfo } from '../core/storage/records';
-import { Cardforerror, DrawingGuard, layout, MenuButton, NotificationsButton, ScreenHeader, Tabs } from '../core/ui';
+import {
+  Cardforerror,
+  DrawingGuard,
+  layout,
+  Loader,
+  MenuButton,
+  NotificationsButton,
+  ScreenHeader,
+  Tabs,
+} from '../core/ui';
 import type { Id, UserInfo } from '../core/userInfo';
 import { cardId } from './cardRules';
 import { GeneralTrainings } from './GeneralTrainings';
@@ -87,8 +96,10 @@ export default class Trainings extends TrainingSheets<object, State> {
           left={<MenuButton onPress={this.DrawerOpen} />}
           right={<NotificationsButton onPress={this.goToNotificationList} />}
         />
-        {this.state.tabs && (
+        {this.state.tabs ? (
           <DrawingGuard draw={() => this.pages()} fallback={<Cardforerror msg="Something went wrong" />} />
+        ) : (
+          <Loader />
         )}
         {this.sheets()}
       </View>

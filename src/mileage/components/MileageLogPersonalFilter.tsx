@@ -4,7 +4,6 @@ import type { LoadedList } from '../../core/loadedLists';
 import {
   BottomBar,
   ChipRow,
-  colors,
   DateAndTime,
   DatePickerComponent,
   Field,
@@ -107,6 +106,6 @@ export function MileageLogPersonalFilter({ filter, staffList, onSave, onClear, o
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.surface },
+  page: layout.screen,
   fields: { ...layout.column, gap: spacing.xl, padding: spacing.lg },
 });

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   title: { ...type.bodyStrong, color: colors.accentPressed },
   line: { ...type.small, color: colors.textSoft },
   side: { alignItems: 'flex-end', justifyContent: 'space-between', padding: spacing.xs },
-  status: { minHeight: 44, justifyContent: 'center' },
+  status: { minHeight: 44, justifyContent: 'center', marginRight: spacing.sm },
   arrow: { marginLeft: 0 },
   lower: { gap: spacing.md, padding: spacing.md, borderTopWidth: 1, borderColor: colors.border },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../basics/Text';
 import { Icon } from '../theme/icons';
-import { colors, palette, radius, spacing, touchTarget, type } from '../theme/tokens';
+import { colors, radius, spacing, touchTarget, type } from '../theme/tokens';
 
 interface Props {
   title: string;
@@ -28,7 +28,7 @@ export const PickedNames = ({ title, names, shown = 2, hasMore = names.length > 
       </View>
       {hasMore && (
         <View style={styles.more}>
-          <Icon name="chevron-right" size={20} color={colors.text} accessibilityLabel="More" />
+          <Icon name="chevron-right" size={20} color={colors.accent} accessibilityLabel="More" />
         </View>
       )}
     </View>
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: radius.round,
-    backgroundColor: palette.yellow,
+    backgroundColor: colors.accentSoft,
   },
 });
