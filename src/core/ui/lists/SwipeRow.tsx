@@ -1,14 +1,19 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useScreenReader } from '../../hooks/useScreenReader';
 import { Icon } from '../theme/icons';
+import { RowWithMenu } from './RowWithMenu';
 import type { SwipeRowProps } from './swipeRowProps';
 import { Text } from '../basics/Text';
 import { colors, spacing, type } from '../theme/tokens';
 
-/** A row whose actions come out when it is drawn to the left. Screen readers have them as the row's own actions. */
-export function SwipeRow({ actions, width = 80, enabled = true, children }: SwipeRowProps): ReactNode {
+/** A row whose actions come out when it is drawn to the left. A screen reader can't draw it: then they are in a menu. */
+export function SwipeRow(props: SwipeRowProps): ReactNode {
+  const { actions, width = 80, enabled = true, children } = props;
+  const isRead = useScreenReader();
   if (!enabled || actions.length === 0) return children;
+  if (isRead) return <RowWithMenu {...props} />;
   return (
     <Swipeable
       friction={2}
@@ -35,14 +40,7 @@ export function SwipeRow({ actions, width = 80, enabled = true, children }: Swip
         </View>
       )}
     >
-      <View
-        accessibilityActions={actions.map(({ title }) => ({ name: title, label: title }))}
-        onAccessibilityAction={({ nativeEvent }) =>
-          actions.find(({ title }) => title === nativeEvent.actionName)?.onPress()
-        }
-      >
-        {children}
-      </View>
+      {children}
     </Swipeable>
   );
 }
