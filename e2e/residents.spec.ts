@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, changeProfile, lose, scroll } from './steps';
+import { button, changeProfile, lose, loseAnswer, scroll } from './steps';
 
 const openList = (page: Page) =>
   button(page, /^Individuals/)
@@ -212,6 +212,8 @@ test('an assignment ends on a day and at a time, or is one-to-one', async ({ pag
   await answer(page, "Please select 'Assigned Until' or 'One to One'");
   expect(await services.requests('/main/api/onetoone', 'POST')).toEqual([]);
   await oneToOne.click();
+  // Where only the answer gets lost, nobody is asked to assign them again.
+  await loseAnswer(page, '/main/api/onetoone');
   await button(page, 'Assign').click();
   await expect(button(page, 'Show Tobias Kern')).toBeVisible();
   expect(await services.bodies('/main/api/onetoone')).toContainEqual({
