@@ -1,5 +1,6 @@
 /** One way to save: progress, then how it ended, then the way on, in a window that `saveWindow` draws. */
 import type { ReactElement } from 'react';
+import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { confirm } from '../core/ui/over/dialogs';
@@ -158,7 +159,35 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     return answer;
   }
 
-  /** Before something goes out a second time whose first answer got lost: "the trip may already be saved". */
+  private isUnsure = false;
+  /**
+   * An answer can get lost after the server did the work. Then `look` says whether it is done, before anything is sent
+   * a second time: what it finds counts as the answer, false lets the request go out, nothing means that it can't tell.
+   */
+  protected async sendOnce(
+    send: () => Promise<Outcome<unknown> | undefined>,
+    look: () => Promise<unknown>,
+  ): Promise<Outcome<unknown> | undefined> {
+    const seen = async () => {
+      const found = await look();
+      if (found) this.isUnsure = false;
+      return found;
+    };
+    if (this.isUnsure) {
+      const found = await seen();
+      if (found !== false) return found ? { status: 200, body: found } : { status: 0 };
+    }
+    this.isUnsure = true;
+    const answer = await send();
+    if (!answer || !isAnswerLost(answer)) {
+      this.isUnsure = false;
+      return answer;
+    }
+    const found = await seen();
+    return found ? { status: 200, body: found } : answer;
+  }
+
+  /** Where nobody can look: before something goes out a second time whose first answer got lost: "the trip may already be saved". */
   protected mayRepeat(whatMayBe: string): Promise<boolean> {
     return confirm('Send it again?', `There was no answer to the last try: ${whatMayBe}.`);
   }

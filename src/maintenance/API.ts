@@ -16,7 +16,10 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
   addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
     return this.saveOnce(SAVE_WINDOW, RESUBMIT, { form: body }, async () => {
       const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
-      const answer = await this.sendOnce(call, () => this.findFiled(body));
+      const answer = await this.sendOnce(
+        () => this.outcome(call),
+        () => this.findFiled(body),
+      );
       if (!answer) return undefined;
       const filed = answer.body as MrDetails | undefined;
       if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT };

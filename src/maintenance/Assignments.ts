@@ -116,7 +116,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   /** True once it is stored; otherwise how the save ends. A request has one assignment: a colleague's stays. */
   private async assignFirst(request: MrDetails, assignees: Assignees, due: string | null): Promise<true | Ended> {
     const look = () => this.holderOf(request, assignees);
-    const answer = await this.sendOnce(taskCall(taskBody(request, assignees, due)), look);
+    const answer = await this.sendOnce(() => this.outcome(taskCall(taskBody(request, assignees, due))), look);
     if (!answer) return undefined;
     const holder = hasAnswer(answer) ? answer.body : answer.status && (await look());
     if (holder === 'others') return TAKEN;

@@ -36,7 +36,8 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
   private async saveUploadAttachment(filePath: string, docTitle: string, id: Id): Promise<Ended> {
     const path = '/api/maintenance-request/upload-document';
     const body = { MaintenanceRequestId: id, ActionType: 'edit', Documents: [{ filePath, docTitle }] };
-    const answer = await this.sendOnce({ host: 'baseUrl', path, method: 'POST', body }, async () => {
+    const send = () => this.outcome({ host: 'baseUrl', path, method: 'POST', body });
+    const answer = await this.sendOnce(send, async () => {
       const documents = await this.readDocuments(id);
       return documents?.some((one) => one.filePath === filePath);
     });

@@ -2,11 +2,10 @@
 import { Links } from '../base/links';
 import { answeredRows } from '../base/rows';
 import type { Ended, SaveWindow } from '../base/saving';
-import type { Call, Change, Outcome, PagedFields } from '../base/screenBase';
+import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
 import { havePermission, showMarkDone } from '../core/maintenanceRights';
-import { isAnswerLost } from '../core/http/send';
 import { getMrFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { isNarrowed, listBody, REQUESTS_PAGE } from './listRequest';
@@ -94,31 +93,6 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     this.update({ mrDetails: undefined, showLoaderOverallRequests: true });
     const mrDetails = await this.readRequest(id);
     if (isWanted()) this.update({ mrDetails, showLoaderOverallRequests: false });
-  }
-
-  private isUnsure = false;
-  /**
-   * An answer can get lost after the server did the work. Then `look` says whether it is done, before anything is sent
-   * a second time: what it finds counts as the answer, false lets the request go out, nothing means that it can't tell.
-   */
-  protected async sendOnce(call: Call, look: () => Promise<unknown>): Promise<Outcome<unknown> | undefined> {
-    const seen = async () => {
-      const found = await look();
-      if (found) this.isUnsure = false;
-      return found;
-    };
-    if (this.isUnsure) {
-      const found = await seen();
-      if (found !== false) return found ? { status: 200, body: found } : { status: 0 };
-    }
-    this.isUnsure = true;
-    const answer = await this.outcome(call);
-    if (!answer || !isAnswerLost(answer)) {
-      this.isUnsure = false;
-      return answer;
-    }
-    const found = await seen();
-    return found ? { status: 200, body: found } : answer;
   }
 
   private lastSave?: { content: string; ended: Promise<Ended> };

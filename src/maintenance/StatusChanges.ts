@@ -132,10 +132,13 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
     return this.saveOnce(SAVE_WINDOW, 'Something went Wrong.', { form: { notes, dateTime } }, async () => {
       if (!call) return { failure: 'The request has no schedule to log the work on.' };
-      const answer = await this.sendOnce({ host: 'baseUrl', ...call }, async () => {
-        const now = await this.readRequest(request.id);
-        return now && workState(now) === 'completed';
-      });
+      const answer = await this.sendOnce(
+        () => this.outcome({ host: 'baseUrl', ...call }),
+        async () => {
+          const now = await this.readRequest(request.id);
+          return now && workState(now) === 'completed';
+        },
+      );
       if (!answer) return undefined;
       if (!isSaved(answer)) return { failure: answer.status ? 'Something went Wrong,.' : 'Something went Wrong.' };
       this.revokeNotificationMarkDone(request, notes, date, dateTime);

@@ -90,7 +90,10 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
     const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
     const call = { host: 'addTaskComment', path: '', method: 'POST', body } as const;
-    const answer = await this.sendOnce(call, () => this.findAdded(id, Details));
+    const answer = await this.sendOnce(
+      () => this.outcome(call),
+      () => this.findAdded(id, Details),
+    );
     return answer && isSaved(answer) ? (answer.body as { threadItem?: RequestThread }).threadItem : undefined;
   }
   /** What the service has of it when only the answer got lost: the last of the person's comments not shown yet. */

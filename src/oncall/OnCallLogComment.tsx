@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
-import { isAnswerLost } from '../core/http/send';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { mentionInComment } from './notices';
-import { type CallComment, ON_CALL_LOG_API } from './requests';
+import { asOutcome, type CallComment, ON_CALL_LOG_API } from './requests';
 
 interface Params {
   /** The call's, and its program, in whose time comments are dated. */
@@ -81,15 +80,14 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     const known = new Set(this.state.comments.map(({ ThreadId }) => ThreadId));
     const session = await this.startSending();
     this.setState({ isAdding: true });
-    const answer = await ON_CALL_LOG_API.addOCLComment({ section: this.section, Details: text, Attachments: [] });
-    const isAdded =
-      answer.status === 200 ||
-      // It may be there all the same: nobody should have to write it twice.
-      (isAnswerLost(answer) &&
-        (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === text));
+    const body = { section: this.section, Details: text, Attachments: [] as [] };
+    const answer = await this.sendOnce(
+      () => ON_CALL_LOG_API.addOCLComment(body).then(asOutcome),
+      async () => (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === text),
+    );
     this.setState({ isAdding: false });
     if (await this.toldOfEnd(session)) return;
-    if (!isAdded) {
+    if (answer?.status !== 200) {
       if (this.hasLeft)
         return this.offerAgain('Your comment was not added', text, () => void this.send(text, mentionIds));
       return alertDialog('Error', 'Failed to add the comment');

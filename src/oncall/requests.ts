@@ -1,4 +1,5 @@
 /** The log's requests. None throws and none signs anybody out: whoever asks looks at the status. */
+import type { Outcome } from '../base/screenBase';
 import { endpoints } from '../core/config/endpoints';
 import { HttpClient } from '../core/http/client';
 import { OCL_MODULE_ID } from '../core/onCallLog/helpers';
@@ -88,5 +89,11 @@ export const ON_CALL_LOG_API = {
   sendNotificationForAddFollowUp: push('followup-added'),
   sendNotification: push('followup-marked-done'),
 };
+
+/** For what is shared with requests of the other calling style. */
+export const asOutcome = <T>({ status = 0, data }: { status?: number; data: T }): Outcome<T> => ({
+  status,
+  body: data,
+});
 
 export const TYPES_OF_CALL = { referenceTypeId: OCL_MODULE_ID, typeId: '1', subTypeId: '0' } as const;

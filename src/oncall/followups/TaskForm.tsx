@@ -1,17 +1,16 @@
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { showMyWorkV2 } from '../../core/constants';
-import { isAnswerLost } from '../../core/http/send';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { alertDialog, showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { ON_CALL_LOG_API, type TaskPath } from '../requests';
+import { asOutcome, ON_CALL_LOG_API, type TaskPath } from '../requests';
 import type { CoreTask } from '../types';
 
 interface Sending {
   /** The task's title, for whoever has left before it ended. */
   what: string;
-  send: () => Promise<{ status?: number }>;
+  send: () => Promise<{ status?: number; data: unknown }>;
   /** Whether a task shows that it was done, when no answer told. */
   isDone: (task: CoreTask) => boolean;
   callId: Id;
@@ -36,9 +35,11 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     this.atClose(() => (this.hasLeft = true));
     const ended = await this.saveBy(
       async () => {
-        const answer = await send();
-        const isSaved = answer.status === 200 || (isAnswerLost(answer) && (await this.isThere(callId, isDone)));
-        if (!isSaved) return { failure: true };
+        const answer = await this.sendOnce(
+          () => send().then(asOutcome),
+          () => this.isThere(callId, isDone),
+        );
+        if (answer?.status !== 200) return { failure: true };
         tell();
         return { success };
       },
@@ -55,8 +56,9 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     this.whenInFront(this.prevScreen);
   }
 
-  private async isThere(callId: Id, isDone: (task: CoreTask) => boolean): Promise<boolean> {
-    const { data } = await ON_CALL_LOG_API.getFollowUpActionList(callId, OCL_MODULE_ID, this.path);
-    return data?.some(isDone) ?? false;
+  /** Nothing when that can't be told. */
+  private async isThere(callId: Id, isDone: (task: CoreTask) => boolean): Promise<boolean | undefined> {
+    const { status, data } = await ON_CALL_LOG_API.getFollowUpActionList(callId, OCL_MODULE_ID, this.path);
+    return status === 200 ? (data?.some(isDone) ?? false) : undefined;
   }
 }
