@@ -29,6 +29,7 @@ import {
   Text,
   type,
 } from '../core/ui';
+import { PATIENCE } from '../core/wait';
 import { isNightUnderWay } from './charting/times';
 import { ChosenPersonField } from './ChosenPersonField';
 import { DayAndShift } from './DayAndShift';
@@ -36,8 +37,6 @@ import { type CareTrackerFilters, defaultAssignee, filtersOf, restoreFilters } f
 import { PersonRow } from './PersonRow';
 import { toShiftDetail, wholeDay } from './shifts';
 
-/** How long the lists wait for what decides them. */
-const PATIENCE = 3000;
 /** How often the open list looks for the next day. */
 const DAY_WATCH = 5 * 60_000;
 const PERSON_PICKER = 3;

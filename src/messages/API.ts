@@ -8,6 +8,7 @@ import type { ProgramTreeNode } from '../core/programs/tree';
 import type { RoleRecord, StaffShort } from '../core/types/people';
 import { alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
+import { PATIENCE } from '../core/wait';
 import { type Directory, directoryOf, withPosters } from './posters';
 import { contextOf } from './recipients';
 import type {
@@ -52,8 +53,6 @@ const THREADS = {
   busy: ['refreshingMessages', 'showLoaderOverallMessages', 'isLoadingMessages'],
 };
 const BOARD = { host: 'baseMessageBoard', method: 'POST', signedIn: true } as const;
-/** How long a thread waits for the names of those who wrote it. They may still come later. */
-const PATIENCE = 3000;
 const ASK_AGAIN = 5000;
 
 export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {

@@ -4,14 +4,12 @@ import { View } from 'react-native';
 import type { SaveWindow } from '../base/saving';
 import type { FetchResult } from '../core/http/useFetch';
 import { BottomBar, FormPage, type FormPageHandle, layout, Loader } from '../core/ui';
+import { PATIENCE } from '../core/wait';
 import { API } from './API';
 import { HeaderMileageLog } from './components/HeaderMileageLog';
 import type { Rows } from './lists';
 
 const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', error: 'errorMsg' };
-
-/** How long "Save" waits for what decides about the record. */
-const PATIENCE = 3000;
 
 interface Save<Saved> {
   send: () => Promise<FetchResult<Saved>>;

@@ -1,10 +1,8 @@
 import { Links } from '../base/links';
 import { actionSheet, confirm, showMessage } from '../core/ui';
+import { PATIENCE } from '../core/wait';
 import { ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogRecord } from './types';
-
-/** How long the way to another screen waits for what it should be opened with. */
-export const LONGEST_WAIT = 3000;
 
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
@@ -38,7 +36,7 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
     const latest = ON_CALL_LOG_API.getOnCallLogDetail(call.id).then((answer) => {
       if (answer.status === 200) data = answer.data?.[0];
     });
-    await this.atMost(LONGEST_WAIT, latest);
+    await this.atMost(PATIENCE, latest);
     if (!this.props.navigation.isFocused()) return;
     if (data) return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
     showMessage({ message: `This ${this.logName} has been deleted`, type: 'warning' });

@@ -4,7 +4,8 @@ import { APP, TYPE } from '../core/constants';
 import { onReturn } from '../core/navigation/onReturn';
 import { getOnCallLogFilters } from '../core/onCallLog/filters';
 import { colors, Icon, IconButton, IonIcon, layout, ScreenHeader } from '../core/ui';
-import { CallMenu, LONGEST_WAIT } from './CallMenu';
+import { PATIENCE } from '../core/wait';
+import { CallMenu } from './CallMenu';
 import { isNarrowed, listQuery, PAGE_SIZE } from './listQuery';
 import { OnCallLogList } from './OnCallLogList';
 import { ON_CALL_LOG_API } from './requests';
@@ -30,7 +31,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   }
   componentDidMount() {
     void this.getPermissions();
-    this.rightsOrTime = this.atMost(LONGEST_WAIT, this.rightsLoaded);
+    this.rightsOrTime = this.atMost(PATIENCE, this.rightsLoaded);
     this.refresh();
     this.atClose(onReturn(this.props.navigation, this.refresh));
   }

@@ -6,7 +6,7 @@ import { APP, TYPE } from '../core/constants';
 import { countOf } from '../core/helpers';
 import { getloggedInUserInfo, getTrainingFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
-import { wait } from '../core/wait';
+import { PATIENCE, wait } from '../core/wait';
 import { firstOfEach, joinedIds } from './rows';
 import { getSessions } from './sessions';
 import { listBody, withPrerequisites } from './trainingList';
@@ -55,8 +55,6 @@ interface ClassChoice {
 
 const HOST = { host: 'baseUrlTraining', signedIn: true } as const;
 const LIST = { ...HOST, path: '/api/stafftrainings/list', method: 'POST' } as const;
-/** How long the people's list waits for the rights that it sends. */
-const PATIENCE = 3000;
 
 export abstract class API<P = object, S = object> extends Links<P, S & TrainingState> {
   protected override update(change: Change<ScreenState & TrainingState>, done?: () => void) {

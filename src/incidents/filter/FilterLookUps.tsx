@@ -4,6 +4,7 @@ import { APP, ROLES, TYPE } from '../../core/constants';
 import { getIRModuleSettings } from '../../core/storage/records';
 import type { ProgramNode } from '../../core/types/people';
 import { Loader, NotAllLoaded } from '../../core/ui';
+import { PATIENCE } from '../../core/wait';
 import { API } from '../API';
 import { ALL_FILTERS, type FilterSwitches } from '../filterSwitches';
 import type { IncidentTypeGroup } from '../types';
@@ -22,8 +23,6 @@ interface Props extends ScreenProps {
   filterSettings?: string;
 }
 
-const LATEST = 3000;
-
 /** What a filter screen offers to choose from. The fields appear once it is known which of them the agency wants. */
 export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boolean }> {
   protected override get paths() {
@@ -38,9 +37,9 @@ export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boo
     void this.loadSwitches();
     void this.getPermissions();
     void this.rightsLoaded.then(this.loadTypes);
-    this.after(LATEST, this.loadTypes);
+    this.after(PATIENCE, this.loadTypes);
     // By then every field shows; the agency's choice counts whenever it comes.
-    this.after(LATEST, () => this.setState({ isReady: true }));
+    this.after(PATIENCE, () => this.setState({ isReady: true }));
   }
 
   private loadPrograms() {

@@ -3,6 +3,7 @@ import { APP, ROLES, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { getIRModuleSettings, storeIRStatusStage } from '../../core/storage/records';
 import { Cardforerror, DrawingGuard, layout, Loader, Tabs } from '../../core/ui';
+import { PATIENCE } from '../../core/wait';
 import { API } from '../API';
 import { ALL_FILTERS } from '../filterSwitches';
 import { reportKey } from '../reportPages';
@@ -40,9 +41,6 @@ interface Page {
   onMore: () => void;
 }
 
-/** The rights say which reports to ask for. Nobody waits longer for them. */
-const LATEST = 3000;
-
 /** Reports that nobody has classified yet, and the others. */
 export default class IncidentReports extends API<object, State> {
   /** The lists were loaded on the way back to this screen. */
@@ -75,14 +73,14 @@ export default class IncidentReports extends API<object, State> {
     void this.showFilters();
     await this.resetStatusStagefilters();
     void this.rightsLoaded.then(this.showLists);
-    this.after(LATEST, this.showLists);
+    this.after(PATIENCE, this.showLists);
   }
   private async showFilters() {
     const { roleId } = this.loginUserInfo;
     if (roleId === ROLES.Administrator || roleId === ROLES.Owner) this.setState(ALL_FILTERS);
     else {
       void this.getIRFacilitySettingsAwait();
-      this.after(LATEST, () => this.state.showLoaderOverallFilters && this.setState(ALL_FILTERS));
+      this.after(PATIENCE, () => this.state.showLoaderOverallFilters && this.setState(ALL_FILTERS));
     }
     const settings = await getIRModuleSettings();
     this.setState({ isIndianaIRFacility: Boolean(settings && settings.isIndianaOpen) });

@@ -4,6 +4,7 @@ import { TYPE } from '../../../core/constants';
 import { onReturn } from '../../../core/navigation/onReturn';
 import { lastFirst } from '../../../core/names';
 import { alertDialog, Cardforerror, DrawingGuard, layout, Loader } from '../../../core/ui';
+import { PATIENCE } from '../../../core/wait';
 import { ReportList } from '../../list/ReportList';
 import { ReportsFrame } from '../../list/ReportsFrame';
 import { API } from '../API';
@@ -25,9 +26,6 @@ interface State {
   loadingSection?: Section;
 }
 
-/** The rights say which reports to ask for. Nobody waits longer for them. */
-const LATEST = 3000;
-
 /** The reports of the ICF or HCBS programs, whatever their stage, with a menu for each. */
 export default class IcfHcbsReports extends API<object, State> {
   /** The list was loaded on the way back to this screen. */
@@ -40,7 +38,7 @@ export default class IcfHcbsReports extends API<object, State> {
     this.atClose(onReturn(this.props.navigation, this.returned));
     void this.getPermissions();
     void this.rightsLoaded.then(this.showList);
-    this.after(LATEST, this.showList);
+    this.after(PATIENCE, this.showList);
   }
   /** The rights may come, or change, at any time. */
   componentDidUpdate() {
