@@ -36,3 +36,38 @@ export function answeredRows<T extends object>(
   if (status !== 200 || body === undefined) return undefined;
   return body === false || NONE.includes(body) ? [] : read(body);
 }
+
+interface CountedList<T> {
+  /** The rows above the wanted page. */
+  shown: readonly T[];
+  /** Offset or number of the page, and what leads from one page to the next. */
+  place: number;
+  step: number;
+  size: number;
+  /** Each row tells how many there are in all. */
+  countOf: (row: T) => number;
+  /** Nothing when nobody waits for it any more. */
+  ask: (place: number) => Promise<{ status: number; body?: unknown } | undefined>;
+}
+
+/**
+ * One page of a list from which colleagues take rows. When some are gone, later ones have moved up past this page: then
+ * it begins as much earlier.
+ */
+export async function countedPage<T extends object>(
+  list: CountedList<T>,
+): Promise<{ page?: T[]; place: number } | undefined> {
+  const { shown, step, size, countOf, ask } = list;
+  let { place } = list;
+  let counted = shown.length > 0 ? countOf(shown.at(-1)!) : 0;
+  for (;;) {
+    const answer = await ask(place);
+    if (!answer) return undefined;
+    const page = answeredRows<T>(answer);
+    const now = page?.[0] ? countOf(page[0]) : shown.length;
+    const isKnown = page !== undefined && answer.status === 200;
+    if (!isKnown || counted <= now || place <= 0) return { page, place };
+    place = Math.max(0, place - Math.ceil(((counted - now) * step) / size));
+    counted = now;
+  }
+}

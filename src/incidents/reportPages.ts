@@ -1,5 +1,5 @@
 /** The two lists of reports: those that nobody has classified yet, and the others. */
-import { answeredRows } from '../base/rows';
+import { countedPage } from '../base/rows';
 import type { PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { getIrFilters, getIRStatusStage, getloggedInUserToken } from '../core/storage/records';
@@ -100,36 +100,29 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
       return false;
     }
     const shown = (next && (this.state[fields.rows] as object[] | undefined)) || [];
-    let counted = shown.length > 0 ? countOf(shown.at(-1)!) : 0;
-    let place = next ? (this.state[fields.place] ?? 0) + step : 0;
     this.update({ [fields.busy[2]]: true });
     lost(false);
-    for (;;) {
-      const { body, isNarrowed: isPart } = await bodyFrom(place);
-      if (!isWanted()) return;
+    const ask = async (skip: number) => {
+      const { body, isNarrowed: isPart } = await bodyFrom(skip);
+      if (!isWanted()) return undefined;
       this.update(({ narrowed }) => ({ narrowed: { ...narrowed, [name]: isPart } }));
       const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
-      if (!answer || !isWanted()) return;
-      const page = answeredRows<object>(answer);
-      // Reports that a colleague has classified meanwhile are gone, and later ones have moved up past this page.
-      const now = page?.[0] ? countOf(page[0]) : shown.length;
-      const gone = next && page && answer.status === 200 ? counted - now : 0;
-      if (gone > 0 && place > 0) {
-        place = Math.max(0, place - Math.ceil((gone * step) / REPORTS_PAGE));
-        counted = now;
-        continue;
-      }
-      return this.showPage(fields, page, {
-        next,
-        place,
-        more: page && page.length >= REPORTS_PAGE,
-        keyOf,
-        lost: () => {
-          lost(true);
-          if (next) this.showFailure('The next reports could not be loaded.');
-        },
-      });
-    }
+      return isWanted() ? answer : undefined;
+    };
+    const first = next ? (this.state[fields.place] ?? 0) + step : 0;
+    const found = await countedPage({ shown, place: first, step, size: REPORTS_PAGE, countOf, ask });
+    if (!found) return;
+    const { page, place } = found;
+    this.showPage(fields, page, {
+      next,
+      place,
+      more: page && page.length >= REPORTS_PAGE,
+      keyOf,
+      lost: () => {
+        lost(true);
+        if (next) this.showFailure('The next reports could not be loaded.');
+      },
+    });
   }
 }
 

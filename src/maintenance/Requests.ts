@@ -1,6 +1,6 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
-import { answeredRows } from '../base/rows';
+import { countedPage } from '../base/rows';
 import type { Ended, SaveWindow } from '../base/saving';
 import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
@@ -43,10 +43,7 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     void this.maintenanceRequestsApi(false);
   }
 
-  /**
-   * A lost page leaves the rows and the place: the next scroll asks for it again. When colleagues have deleted requests
-   * meanwhile, the later ones have moved up past this page: then it begins as many rows earlier.
-   */
+  /** A lost page leaves the rows and the place: the next scroll asks for it again. */
   async maintenanceRequestsApi(next: boolean): Promise<void> {
     const isWanted = this.startLoad('requests');
     this.update({ isLoadingRequests: true });
@@ -54,29 +51,33 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     if (!isWanted()) return;
     const { startRequests = 0, priority = '', maintenanceRequestsListDataSource: rows = [] } = this.state;
     this.update({ isNarrowed: isNarrowed(filter) });
-    const countOf = (row: MrRow | undefined) => row?.rowscount ?? rows.length;
-    const ask = async (place: number, counted: number): Promise<void> => {
-      const answer = await this.outcome<MrRow[]>({
-        host: 'baseUrl',
-        path: '/api/maintenance-request/list',
-        method: 'POST',
-        body: listBody(filter, priority, place),
-        on401: 'failure',
-        signedIn: true,
-      });
-      if (!answer || !isWanted()) return;
-      const page = answeredRows<MrRow>(answer);
-      const gone = next && answer.status === 200 && page ? counted - countOf(page[0]) : 0;
-      if (gone > 0 && place > 0) return ask(Math.max(0, place - gone), counted - gone);
-      this.showPage(REQUESTS, page, {
-        next,
-        place,
-        more: page && page.length >= REQUESTS_PAGE,
-        keyOf: ({ id }) => id,
-        lost: () => next && this.showFailure('The next requests could not be loaded.'),
-      });
-    };
-    await ask(next ? startRequests + REQUESTS_PAGE : 0, countOf(rows.at(-1)));
+    const found = await countedPage<MrRow>({
+      shown: next ? rows : [],
+      place: next ? startRequests + REQUESTS_PAGE : 0,
+      step: REQUESTS_PAGE,
+      size: REQUESTS_PAGE,
+      countOf: ({ rowscount }) => rowscount ?? rows.length,
+      ask: async (place) => {
+        const answer = await this.outcome({
+          host: 'baseUrl',
+          path: '/api/maintenance-request/list',
+          method: 'POST',
+          body: listBody(filter, priority, place),
+          on401: 'failure',
+          signedIn: true,
+        });
+        return isWanted() ? answer : undefined;
+      },
+    });
+    if (!found) return;
+    const { page, place } = found;
+    this.showPage(REQUESTS, page, {
+      next,
+      place,
+      more: page && page.length >= REQUESTS_PAGE,
+      keyOf: ({ id }) => id,
+      lost: () => next && this.showFailure('The next requests could not be loaded.'),
+    });
   }
   searchMaintenanceRequestById(id: Id): number {
     return (this.state.maintenanceRequestsListDataSource ?? []).findIndex((row) => String(row.id) === String(id));
