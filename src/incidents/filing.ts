@@ -18,7 +18,9 @@ export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
     const answer = await this.outcome<T>({ host: 'baseUrl', path, method: 'POST', body: body() });
     if (!answer) return undefined;
     if (answer.status === 200 && answer.body) return { saved: answer.body };
-    return { failure: RESUBMIT, isLost: isAnswerLost(answer) };
+    // A 200 that holds nothing leaves it open, too.
+    const isUnclear = answer.status === 200 && answer.body !== false;
+    return { failure: RESUBMIT, isLost: isUnclear || isAnswerLost(answer) };
   }
   /** The same for a new report, which must not be filed twice. */
   protected async file<T>(path: string, body: () => object): Promise<Sent<T>> {

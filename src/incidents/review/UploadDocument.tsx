@@ -76,6 +76,8 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
       const answer = await this.outcome({ host: 'baseUrl', path: '/api/IR/document-save', method: 'POST', body });
       if (!answer) return undefined;
       this.mayBeThere = isAnswerLost(answer);
+      // The list behind this screen shows whether it is.
+      if (this.mayBeThere) this.handBack();
       return answer.status === 200 && answer.body
         ? { success: 'Document Uploaded Successfully.' }
         : { failure: FAILED };

@@ -79,6 +79,7 @@ test('a report whose answer was lost goes out again only when asked for', async 
 test.each([
   [{ status: 504 }, true],
   [{ status: 201, body: { id: 1 } }, true],
+  [{ body: '' }, true],
   [{ status: 500 }, false],
   [{ body: false }, false],
 ])('after the answer %j a second save asks first: %s', async (answer, asks) => {
