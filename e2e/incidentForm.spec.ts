@@ -136,8 +136,6 @@ test('a lost connection loses nothing of a report, and it is filed once', async 
   await expect(button(page, 'Save')).toBeHidden();
 
   await services.next({ path: FILED, status: 500 });
-  // Sooner it could be a second tap on "Next".
-  await page.clock.runFor(500);
   await button(page, 'Save As Private').click();
   await expect(page.getByText('Something went wrong, try again.')).toBeVisible();
   await button(page, 'Close').click();

@@ -2,6 +2,7 @@
  * One operation a route, so that no screen spells a route name. Results come back through
  * operations of the calling screen, handed to the opened one.
  */
+import { SECOND_TAPS_ARRIVE } from '../core/device/secondTaps';
 import { resetTo } from '../core/navigation/navigationRef';
 import { openLayers } from '../core/ui/over/openLayers';
 import type { ServiceWindow } from '../core/types/careTracker';
@@ -55,7 +56,10 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   }
   /** For what discards something: a second tap on the "Done" of a screen or window above lands on it. */
   protected isSecondTap(): boolean {
-    return [lastBack, openLayers.closedAt()].some((moment) => Math.abs(Date.now() - moment) < SECOND_TAP);
+    return (
+      SECOND_TAPS_ARRIVE &&
+      [lastBack, openLayers.closedAt()].some((moment) => Math.abs(Date.now() - moment) < SECOND_TAP)
+    );
   }
   goToLogin(): void {
     this.go('Login');

@@ -27,3 +27,5 @@ export function ignoreSecondTaps(): void {
   };
   document.addEventListener('click', judge as (event: MouseEvent) => void, true);
 }
+
+export const SECOND_TAPS_ARRIVE = false;

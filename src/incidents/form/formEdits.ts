@@ -1,5 +1,6 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { askBeforeClosing } from '../../core/device/closing';
+import { SECOND_TAPS_ARRIVE } from '../../core/device/secondTaps';
 import { alertDialog } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
@@ -187,7 +188,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
       const isTyped = Boolean(medicationName.trim() || medicationDosage.trim());
       const told = currentStep === 3 && isTyped ? NOT_ADDED : problem;
       if (told) return warn(told);
-      this.hasJustStepped = true;
+      this.hasJustStepped = SECOND_TAPS_ARRIVE;
       this.after(SECOND_TAP, () => (this.hasJustStepped = false));
       this.setState({ currentStep });
     }
