@@ -110,7 +110,10 @@ export default class Wall extends StaffCards<object, State> {
     this.deciding.delete(postId);
     if (!answer || answer === 403) {
       this.setState({ updatePost: false });
-      return this.showFailure('Your decision was not saved');
+      if (answer !== undefined) return this.showFailure('Your decision was not saved');
+      // Without an answer it may count: the list tells.
+      this.refresh();
+      return this.showFailure('No answer came. The list shows whether your decision was saved');
     }
     alertDialog('Success', 'Post Status Updated Successfully!');
     this.setStatus(this.state.status);
