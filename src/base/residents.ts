@@ -30,7 +30,6 @@ declare module './screenState' {
   }
 }
 
-const ASK_AGAIN = 5000;
 /** A page of people to tag may lack some and still be followed by another. */
 const FULL_ENOUGH = 15;
 
@@ -79,7 +78,7 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
   async residentProfileApi(residentId: Id): Promise<void> {
     // Asking by hand takes over from the round that is waiting.
     const isLatest = this.startLoad('residentProfile');
-    const askAgain = () => this.after(ASK_AGAIN, () => void (isLatest() && this.residentProfileApi(residentId)));
+    const askAgain = () => this.askLater(() => void (isLatest() && this.residentProfileApi(residentId)));
     const take = (answer: Mapped<ResidentProfile[]>) => {
       if (answer === false) {
         askAgain();

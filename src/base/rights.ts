@@ -16,8 +16,6 @@ declare module './screenState' {
   }
 }
 
-const ASK_AGAIN = 5000;
-
 export abstract class Rights<P = object, S = object> extends DateHelpers<P, S> {
   private rightsBuilt?: () => void;
   /** Ends once the state holds a table of rights. Screens that must know them wait for it. */
@@ -29,7 +27,7 @@ export abstract class Rights<P = object, S = object> extends DateHelpers<P, S> {
    */
   async getPermissions(): Promise<void> {
     const isLatest = this.startLoad('rights');
-    const askAgain = () => this.after(ASK_AGAIN, () => void (isLatest() && this.getPermissions()));
+    const askAgain = () => this.askLater(() => void (isLatest() && this.getPermissions()));
     const take = (answer: Mapped<RightsAnswer>) => {
       if (!isLatest()) return;
       if (answer === false) askAgain();

@@ -42,6 +42,11 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.timers.add(timer);
   }
 
+  /** For what the screen can't do without and nobody would ask for: it is tried until it comes. */
+  protected askLater(ask: () => void): void {
+    this.after(5000, ask);
+  }
+
   /** Waits for something, but no longer than so many milliseconds. */
   protected atMost(milliseconds: number, work: Promise<unknown>): Promise<unknown> {
     return Promise.race([work, new Promise<void>((done) => this.after(milliseconds, done))]);

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { IN_PROGRESS } from '../core/careTexts';
 import { SCHEDULE } from '../core/constants';
 import type { LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../core/ui';
 import { type LogActions, LogEntry } from './LogEntry';
 import { scheduleText } from './scheduleText';
 import { chartingChoice, omission } from './serviceAccess';
-import { IN_PROGRESS } from './statuses';
 
 interface Props {
   entry: ServiceScheduleEntry;

@@ -19,7 +19,5 @@ export const logStatusTitles: readonly (string | undefined)[] = [
   'Physically Not Able To',
 ];
 
-export const IN_PROGRESS = 10;
-
 /** Refused, absent, physically not able. */
 export const isRefusal = (statusId: number): boolean => [8, 13, 16].includes(statusId);

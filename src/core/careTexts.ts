@@ -47,5 +47,8 @@ export const serviceStatusTitles = (person: string): readonly string[] => [
   'Marked as Physically Not Able',
 ];
 
+/** A service or task that somebody has begun, by the same ids. */
+export const IN_PROGRESS = 10;
+
 /** Stands for a value that isn't there. */
 export const NONE = '--';

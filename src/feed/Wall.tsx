@@ -29,8 +29,6 @@ interface State {
   isPinloomApprovalEnable: boolean;
 }
 
-const ASK_AGAIN = 5000;
-
 const statusNames = ['Approved', 'Pending for Review'];
 const statuses = [APPROVED, WAITING];
 
@@ -61,7 +59,7 @@ export default class Wall extends StaffCards<object, State> {
   async getFacilitySettings() {
     const settings = await this.getFacilityBasedSetting();
     // Without them nobody could approve.
-    if (!settings) return this.after(ASK_AGAIN, this.getFacilitySettings);
+    if (!settings) return this.askLater(this.getFacilitySettings);
     const isOn = typeof settings === 'object' && settings?.isPinloomApprovalEnable === true;
     this.setState({ isPinloomApprovalEnable: isOn });
   }

@@ -2,14 +2,12 @@
 import { SAVE_WINDOW } from '../base/saving';
 import { wait } from '../core/wait';
 import { listBody } from './listRequest';
-import { isSaved } from './Requests';
+import { isSaved, RESUBMIT } from './Requests';
 import { shownMoment, URGENT } from './status';
 import { TELL_AFTER } from './StatusChanges';
 import { Threads } from './Threads';
 import type { NewRequest } from './form/newRequest';
 import type { MrDetails, MrRow } from './types';
-
-const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 
 export abstract class API<P = object, S = object> extends Threads<P, S> {
   /** Tells whether it was filed. */

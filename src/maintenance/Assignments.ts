@@ -11,13 +11,12 @@ import {
   taskBody,
   vendorEmailBody,
 } from './assignment';
-import { isSaved } from './Requests';
+import { isSaved, RESUBMIT } from './Requests';
 import { StatusChanges, TELL_AFTER } from './StatusChanges';
 import type { Assignment, MrDetails } from './types';
 
 export const ASSIGN_WINDOW: SaveWindow = { ...SAVE_WINDOW, error: 'errorMsg' };
 
-const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 const NOT_TOLD = 'The assignment is saved, but the vendors could not be e-mailed.';
 const NO_ADDRESSES = 'The vendors’ e-mail addresses could not be loaded.';
 const NO_REASON = 'The assignment is saved, but the reason and the scheduled date are not.';

@@ -22,6 +22,7 @@ const REQUESTS = {
 
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
 
+export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 const SAVED_BEFORE = 'It was saved as it stood before your last changes.';
 
 /** Saves answer with something; an empty answer is a refusal. */

@@ -1,6 +1,7 @@
 /** Steps of a request's life, and telling colleagues about them. */
 import { SAVE_WINDOW } from '../base/saving';
 import type { Call } from '../base/screenBase';
+import { IN_PROGRESS } from '../core/careTexts';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
@@ -10,7 +11,7 @@ import type { Action } from './menu';
 import { pushRecord } from './pushes';
 import { REFERENCE_TYPE } from './referenceType';
 import { isSaved } from './Requests';
-import { APPROVED, COMPLETED, DEFERRED, IN_PROGRESS, REJECTED, workState } from './status';
+import { APPROVED, COMPLETED, DEFERRED, REJECTED, workState } from './status';
 import type { Assignee, MrDetails } from './types';
 
 /** A success is told this much later: until then the servers settle what the next screen asks for. */

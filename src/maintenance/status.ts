@@ -1,4 +1,5 @@
 /** How a request stands, and what may be done to it next. */
+import { IN_PROGRESS } from '../core/careTexts';
 import { readWallTime } from '../core/ui/fields/dateFieldReading';
 import { formatDateTimeToString, formatDateToString } from '../core/datetime';
 import { colors, palette, tones } from '../core/ui/theme/tokens';
@@ -7,7 +8,6 @@ import type { MrDetails, MrRow } from './types';
 export const APPROVED = 0;
 export const REJECTED = 6;
 /** Steps of the work. */
-export const IN_PROGRESS = 10;
 export const DEFERRED = 11;
 export const COMPLETED = 1;
 

@@ -53,7 +53,6 @@ const THREADS = {
   busy: ['refreshingMessages', 'showLoaderOverallMessages', 'isLoadingMessages'],
 };
 const BOARD = { host: 'baseMessageBoard', method: 'POST', signedIn: true } as const;
-const ASK_AGAIN = 5000;
 
 export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {
   private names?: Promise<void>;
@@ -74,7 +73,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     const staff = await this.getStaff();
     if (!staff) {
       this.names = undefined;
-      return this.after(ASK_AGAIN, () => void this.staffDirectory());
+      return this.askLater(() => void this.staffDirectory());
     }
     const staffList = directoryOf(staff);
     this.update(({ messageDetail }) => ({

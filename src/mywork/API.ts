@@ -3,6 +3,7 @@ import { indexById, rowsOf, withoutId } from '../base/rows';
 import type { Call, Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { Links } from '../base/links';
+import { IN_PROGRESS } from '../core/careTexts';
 import { getDateToday } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
@@ -21,7 +22,6 @@ import {
   tasksOfType,
   withMoreTasks,
 } from './tasks/taskQuery';
-import { IN_PROGRESS } from './tasks/taskRows';
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from './types';
 import { canProcessService, logOfAnswer, showMarkDoneButton, trackerLog, type WorkStatus } from './tasks/workStatus';
 

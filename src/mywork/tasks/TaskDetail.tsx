@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
-import { NONE } from '../../core/careTexts';
+import { IN_PROGRESS, NONE } from '../../core/careTexts';
 import { sameId } from '../../core/helpers';
 import type { Id } from '../../core/userInfo';
 import {
@@ -18,7 +18,7 @@ import {
 } from '../../core/ui';
 import { API } from '../API';
 import type { TaskLog, TaskRecord, TaskSchedule } from '../types';
-import { DONE, IN_PROGRESS, shownLog, statusText } from './taskRows';
+import { DONE, shownLog, statusText } from './taskRows';
 import { workActions } from './workStatus';
 
 interface Params {

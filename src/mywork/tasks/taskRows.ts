@@ -1,6 +1,6 @@
 /** How a task's occurrences read: what became of them, and when they are due. */
 import { rowsOf } from '../../base/rows';
-import { serviceStatusTitles } from '../../core/careTexts';
+import { IN_PROGRESS, serviceStatusTitles } from '../../core/careTexts';
 import { SCHEDULE } from '../../core/constants';
 import { getDateTodayFull, getDateTodayFullPass, toDateOrNull } from '../../core/datetime';
 import { sameId } from '../../core/helpers';
@@ -9,7 +9,6 @@ import type { TaskLog, TaskRecord, TaskSchedule } from '../types';
 
 export const TaskLogStatusText = serviceStatusTitles('Resident');
 export const DONE = 1;
-export const IN_PROGRESS = 10;
 
 export interface TaskRow {
   task: TaskRecord;

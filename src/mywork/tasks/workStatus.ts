@@ -1,9 +1,9 @@
 /** Who may mark a task's occurrence, and what is sent and kept when it is marked. */
+import { IN_PROGRESS } from '../../core/careTexts';
 import { CanProcessService, getDateTodayFullPass, toDateOrNull } from '../../core/datetime';
 import { sameId } from '../../core/helpers';
 import type { LocationTime } from '../../core/types/careTracker';
 import type { Id, UserInfo } from '../../core/userInfo';
-import { IN_PROGRESS } from './taskRows';
 import type { TaskLog, TaskRecord, TaskSchedule, TaskTrackerLog } from '../types';
 
 /** -1 past due and open to everybody, 1 open to those assigned, 3 neither. */
