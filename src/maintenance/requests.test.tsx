@@ -205,6 +205,17 @@ test('the number belongs to the person chosen last, and a request is filed once'
   expect(await services.bodies(`${root}/save/0`)).toEqual([body, body]);
 });
 
+test('whoever works in no program is offered none; lost programs can be asked for again', async () => {
+  const path = '/main/api/user/get-assigned-oh/12';
+  await services.next({ path, status: 500 });
+  const { screen } = await openScreen(AddRequests);
+  await services.answered(path);
+  await services.next({ path, body: [] });
+  expect(seen.getByText('Program/Site')).toBeOnTheScreen();
+  await act(() => screen.locationsApi(12));
+  expect(seen.queryByText('Program/Site')).toBeNull();
+});
+
 const openForm = async (Form: ComponentType<never>, id: number, state: object) => {
   const mrDetails = await record(id);
   const [task] = mrDetails.objService;

@@ -103,8 +103,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     this.update({ isLoadingMessages: true });
     const { threadLast: last } = this.state;
     const threadsOf = (answer: unknown) => {
-      const { threads, allThreads = [] } = answer as Partial<ThreadList>;
-      if (!next || threads?.length) this.update({ allThreads });
+      const { threads, allThreads } = answer as Partial<ThreadList>;
+      // Not every page names what a search covers.
+      this.update((before) => ({ allThreads: allThreads ?? before.allThreads ?? [] }));
       return rowsOf<MessageThread>(threads ?? []);
     };
     await this.loadPage<MessageThread>(

@@ -34,6 +34,15 @@ test('pages follow the cursor as it came, and a lost one is asked for again', as
   expect(await services.requests('/user/list/short')).toHaveLength(1);
 });
 
+test('a search goes on covering all conversations when a further page does not name them', async () => {
+  const { screen } = await openScreen(Message);
+  await waitFor(() => expect(shown(screen)).toBe(10));
+  const [thread] = screen.state.messagesListDataSource!;
+  await services.next({ path: `${BOARD}threads`, body: { threads: [{ ...thread, ThreadId: 1 }] } });
+  await act(() => screen.messagesApi(true));
+  expect([shown(screen), screen.state.allThreads?.length]).toEqual([11, 25]);
+});
+
 test('a list that did not come never reads as none, and cannot be searched yet', async () => {
   await services.next({ path: `${BOARD}threads`, drop: true });
   const { screen, navigation } = await openScreen(Message, { messageSearch: 'Walter' });

@@ -201,23 +201,27 @@ export default class AddRequests extends API<ScreenProps<{ returnData?: () => vo
     const { form, lists, locationAddress, locationPhone } = this.state;
     const { tree, ...programs } = this.programChoices();
     const hasProgram = form.selectedLocation.data.currentId > 0;
+    // The programs have come, and there are none.
+    const worksNowhere = tree?.length === 0 && !programs.loading && !programs.onRetry;
     return (
       <>
-        <ProgramField
-          {...programs}
-          title="Program/Site"
-          label="Program/Site"
-          name="program"
-          required
-          error={this.errorOf('program')}
-          prompt="Select Program/Site"
-          sheetTitle="Select Program/Site"
-          tree={sortLocationsAlphabetically(tree)}
-          chosen={form.selectedLocation}
-          canPick={isPlace}
-          search={{ order: sortLocationsAlphabetically, stays: true }}
-          onPick={this.updateSelectedLocation}
-        />
+        {!worksNowhere && (
+          <ProgramField
+            {...programs}
+            title="Program/Site"
+            label="Program/Site"
+            name="program"
+            required
+            error={this.errorOf('program')}
+            prompt="Select Program/Site"
+            sheetTitle="Select Program/Site"
+            tree={sortLocationsAlphabetically(tree)}
+            chosen={form.selectedLocation}
+            canPick={isPlace}
+            search={{ order: sortLocationsAlphabetically, stays: true }}
+            onPick={this.updateSelectedLocation}
+          />
+        )}
         {hasProgram &&
           [
             ['Address', locationAddress],
