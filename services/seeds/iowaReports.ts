@@ -28,8 +28,8 @@ const STORIES: [typeIds: number[], type: string, description: string, response: 
 ];
 
 /** As long as a text may be before it is cut, and one character more. */
-export const FITS = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done since that morning.';
-export const TOO_LONG = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done before that evening.';
+const FITS = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done since that morning.';
+const TOO_LONG = 'Everybody who was there was asked, first alone and then together, what they had seen, heard and done before that evening.';
 
 const slashed = (wall: Wall) => isoDate(wall).replace(/(\d+)-(\d+)-(\d+)/, '$2/$3/$1');
 

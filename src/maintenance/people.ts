@@ -10,7 +10,7 @@ export const staffOfRole = (all: readonly StaffName[], roleId: number | ''): Sta
     : all.filter(({ role_Id, isActive }) => isActive && String(role_Id) === String(roleId)).sort(byLastName);
 
 /** Only who has a sign-in to this app can be given work. */
-export const canBeAssigned = ({ isActive, isTlvUser }: StaffName): boolean => isActive && isTlvUser;
+const canBeAssigned = ({ isActive, isTlvUser }: StaffName): boolean => isActive && isTlvUser;
 
 /** Role after role, in the order in which they were chosen; everybody without one. */
 export const staffOfRoles = (all: readonly StaffName[], roles: readonly { roleId: number }[]): StaffName[] =>

@@ -22,7 +22,7 @@ export function tripTimes(trip?: { mileageDate: string; mileageEndDate?: string 
   return { mileageDate, mileageTime, endMileageDate, endMileageTime };
 }
 
-export const isEndComplete = ({ endMileageDate, endMileageTime }: TripTimes): boolean =>
+const isEndComplete = ({ endMileageDate, endMileageTime }: TripTimes): boolean =>
   isValidDate(endMileageDate, DAY) && isValidDate(endMileageTime, TIME);
 
 /** The end is required and not there. */

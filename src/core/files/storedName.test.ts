@@ -1,4 +1,4 @@
-import { storedFileKey, storedFileName, storedFileTitle } from './storedName';
+import { storedFileKey, storedFileName } from './storedName';
 
 test.each([
   ['plan.v2.pdf', 'plan.v2|17.5|.pdf'],
@@ -10,10 +10,8 @@ test.each([
     `${stored}|app`,
   ]);
   expect([stored, `${stored}|app`].map(storedFileKey)).toEqual(['17.5', '17.5']);
-  expect(storedFileTitle(`${stored}|app`)).toBe(name.replace('|', '_'));
 });
 
-test('other names have no key, and are shown as they stand', () => {
+test('other names have no key', () => {
   expect(['plan.pdf', 'a|17.5', 'a||.pdf', null].map(storedFileKey)).toEqual(Array(4).fill(undefined));
-  expect(storedFileTitle('plan.pdf')).toBe('plan.pdf');
 });

@@ -16,10 +16,3 @@ export function storedFileKey(stored: string | null | undefined): string | undef
   const fields = (stored ?? '').split('|');
   return (fields.length > 2 && fields[1]) || undefined;
 }
-
-/** The name as it was picked. One without an extension was stored as if it were nothing else. */
-export function storedFileTitle(stored: string): string {
-  const [stem, key, extension] = stored.split('|');
-  if (key === undefined || extension === undefined) return stored;
-  return stem ? stem + extension : extension.replace(/^\./, '');
-}

@@ -6,7 +6,7 @@ import { isValidMobileNumber } from './phone';
 import { NORMAL } from '../status';
 import type { FilterPerson, RequestType } from '../types';
 
-export const NO_TYPE: RequestType = { id: '', title: 'Select Type' };
+const NO_TYPE: RequestType = { id: '', title: 'Select Type' };
 export const NO_REQUESTER: FilterPerson = { id: '', firstName: '', lastName: 'Select Requested By' };
 
 export interface RequestForm {

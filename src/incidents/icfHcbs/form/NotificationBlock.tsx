@@ -49,7 +49,7 @@ interface StaffProps {
 }
 
 /** The staff field of a notification. Whoever has left is offered only where the form holds one of them. */
-export function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: StaffProps) {
+function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: StaffProps) {
   const [staff, setStaff] = useState<Known | 'lost'>();
   const [tries, setTries] = useState(0);
   useEffect(() => {
