@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ShortRecord } from '../core/types/people';
-import { colors, Icon, IconButton, radius, spacing, Text, touchTarget, type } from '../core/ui';
+import { colors, Icon, IconButton, layout, spacing, Text, touchTarget, type } from '../core/ui';
 
 interface Props {
   /** With id 0 its text is only a prompt. */
@@ -33,10 +33,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     flexDirection: 'row',
     alignItems: 'center',
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   chosen: { borderColor: colors.accent, backgroundColor: colors.accentSoft },
   name: {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useKeyboardListener } from '../../core/hooks/useKeyboard';
-import { alertDialog, Avatar, FieldRow, ListItem, Sheet, spacing, ThemedButton } from '../../core/ui';
+import { alertDialog, Avatar, colors, FieldRow, ListItem, Sheet, spacing, ThemedButton } from '../../core/ui';
 import { InputSolid } from './InputSolid';
 import { NOPList, type PeopleChoice } from './NOPList';
 
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   body: { gap: spacing.md, padding: spacing.lg },
   photo: { padding: spacing.sm },
   numbers: { maxHeight: 300 },
-  note: { borderColor: '#D4D4D4' },
+  note: { borderColor: colors.border },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { width: '47%' },
   leave: { backgroundColor: '#EBEBEB' },

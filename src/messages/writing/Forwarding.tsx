@@ -1,6 +1,6 @@
 /** A conversation that is passed on to others. */
 import { StyleSheet, View } from 'react-native';
-import { colors, Field, radius, spacing, WebView } from '../../core/ui';
+import { colors, Field, layout, spacing, WebView } from '../../core/ui';
 import { messagePage } from '../thread/messagePage';
 import { StoredFiles } from '../thread/StoredFiles';
 import type { MessageThread, ThreadDetail } from '../types';
@@ -58,5 +58,5 @@ export abstract class Forwarding extends ConversationForm<Params> {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: spacing.md, borderWidth: 1, borderColor: colors.borderStrong, borderRadius: radius.sm },
+  page: { ...layout.field, padding: spacing.md },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, spacing, Text, TextInput } from '../../core/ui';
+import { colors, layout, spacing, Text, TextInput } from '../../core/ui';
 import type { Reading } from '../types';
 import { acceptedAmount } from './readings';
 
@@ -30,10 +30,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    borderWidth: 1,
-    borderColor: '#D4D4D4',
-    borderRadius: 5,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   sign: { paddingLeft: spacing.md, color: colors.textSoft },
   input: { flex: 1, minWidth: 0, borderWidth: 0, backgroundColor: 'transparent' },

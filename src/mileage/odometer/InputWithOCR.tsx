@@ -4,7 +4,7 @@ import { cutPhoto, type Part } from '../../core/files/cutPhoto';
 import { pickPhoto } from '../../core/files/picking';
 import { transfer } from '../../core/files/transfer';
 import { getTextFromImage } from '../../core/textRecognition';
-import { alertDialog, colors, Icon, IconButton, Text, TextInput } from '../../core/ui';
+import { alertDialog, colors, Icon, IconButton, layout, Text, TextInput } from '../../core/ui';
 import type { Reading } from '../types';
 import { CropPage } from './CropPage';
 import { acceptedReading, processText, shownReading } from './readings';
@@ -93,10 +93,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    borderWidth: 1,
-    borderColor: '#D4D4D4',
-    borderRadius: 5,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   input: { flex: 1, minWidth: 0, paddingRight: 0, borderWidth: 0, backgroundColor: 'transparent' },
   required: { lineHeight: 20, color: colors.required },

@@ -6,7 +6,7 @@ import { DateTimePicker } from './DateTimePicker';
 import { toast } from '../over/dialogs';
 import { Icon } from '../theme/icons';
 import { Text } from '../basics/Text';
-import { colors, radius, spacing, touchTarget } from '../theme/tokens';
+import { colors, layout, spacing, touchTarget } from '../theme/tokens';
 
 export interface DateTimeFieldProps {
   kind: 'date' | 'time';
@@ -145,12 +145,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: spacing.sm,
     paddingHorizontal: spacing.md,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
-  disabled: { backgroundColor: 'lightgrey', opacity: 0.6 },
+  disabled: { backgroundColor: colors.disabled, opacity: 0.6 },
   text: { flexShrink: 1, fontSize: 16 },
   prompt: { color: colors.placeholder },
 });

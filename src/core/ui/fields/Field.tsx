@@ -57,7 +57,7 @@ export function Field({ title, name, hint, isAlarm, action, required, error, chi
 
 /** The look of an input in a field. */
 export const fieldStyles = StyleSheet.create({
-  input: { minHeight: 48, fontSize: 17, borderColor: colors.borderStrong, borderRadius: radius.md },
+  input: { minHeight: 48, fontSize: 17 },
   alarm: { borderColor: colors.danger, borderWidth: 2 },
   disabled: { backgroundColor: colors.disabled, opacity: 0.6 },
 });

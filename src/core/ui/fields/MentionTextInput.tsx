@@ -13,7 +13,7 @@ import {
 import type { Id } from '../../userInfo';
 import { completeMention, keywordAt, mentionedItems, type Mentionable, suggestions } from './mentions';
 import { Text } from '../basics/Text';
-import { colors, fonts, shadows, spacing, touchTarget } from '../theme/tokens';
+import { colors, fonts, layout, shadows, spacing, touchTarget } from '../theme/tokens';
 
 export interface MentionTextInputProps<Item extends Mentionable> {
   value?: string;
@@ -195,14 +195,11 @@ const styles = StyleSheet.create({
     minHeight: 60,
     maxHeight: 120,
     padding: spacing.md,
-    borderWidth: 1,
-    borderColor: '#ccc',
-    borderRadius: 6,
-    backgroundColor: colors.surface,
+    ...layout.field,
     fontFamily: fonts.regular,
     fontSize: 16,
     lineHeight: 22,
-    color: '#020202',
+    color: colors.text,
     textAlignVertical: 'top',
   },
   panel: {

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../basics/Text';
 import { Icon } from '../theme/icons';
-import { colors, radius, spacing, touchTarget, type } from '../theme/tokens';
+import { colors, layout, radius, spacing, touchTarget, type } from '../theme/tokens';
 
 interface Props {
   title: string;
@@ -40,10 +40,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     gap: spacing.sm,
     padding: spacing.md,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.md,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   title: { ...type.label, color: colors.textSoft },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },

@@ -7,7 +7,7 @@ import { Loadercomponent } from '../basics/loaders';
 import { LoadFailed } from '../page/LoadFailed';
 import { SearchBar } from './SearchBar';
 import { SearchLine } from './SearchLine';
-import { colors, spacing, touchTarget, type } from '../theme/tokens';
+import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
 
 interface PickerListProps<Item> {
   items: readonly Item[] | null | undefined;
@@ -254,15 +254,12 @@ const styles = StyleSheet.create({
     gap: spacing.sm,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: 5,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   prompt: { color: colors.placeholder },
   fieldText: { flexShrink: 1, fontSize: 16 },
   pressed: { backgroundColor: colors.accentSoft },
-  disabled: { backgroundColor: colors.background, opacity: 0.6 },
+  disabled: { backgroundColor: colors.disabled, opacity: 0.6 },
   required: { lineHeight: 20, color: colors.required },
   search: { paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   list: { minHeight: 200, maxHeight: 350 },

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '../basics/Text';
-import { colors, fonts, radius, spacing, touchTarget } from '../theme/tokens';
+import { colors, fonts, layout, spacing, touchTarget } from '../theme/tokens';
 
 export interface TextInputProps extends PlatformTextInputProps {
   /** Shows "Required" under the input while it is empty. */
@@ -64,12 +64,9 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
-    borderWidth: 1,
-    borderColor: colors.border,
-    borderRadius: radius.sm,
-    backgroundColor: colors.surface,
+    ...layout.field,
   },
   required: { lineHeight: 20, color: colors.required },
-  box: { borderWidth: 1, borderColor: colors.border, borderRadius: radius.sm, backgroundColor: colors.surface },
+  box: layout.field,
   lines: { ...text, height: 100, padding: spacing.md, textAlignVertical: 'top' },
 });

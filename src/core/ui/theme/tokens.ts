@@ -92,9 +92,15 @@ export const shadows = {
   raised: '0px 4px 14px rgba(10, 20, 32, 0.2)',
 } as const;
 
-/** A whole screen, the column that its contents keep to, and a card in it. */
+/** A whole screen, the column that its contents keep to, a card in it, and what is filled in. */
 export const layout = {
   screen: { flex: 1, backgroundColor: colors.background },
   column: { width: '100%', maxWidth: readableWidth, alignSelf: 'center' },
   card: { padding: spacing.lg, borderRadius: radius.lg, backgroundColor: colors.surface },
+  field: {
+    borderWidth: 1,
+    borderColor: colors.borderStrong,
+    borderRadius: radius.md,
+    backgroundColor: colors.surface,
+  },
 } as const;
