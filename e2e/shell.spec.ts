@@ -1,43 +1,8 @@
 import type { Page } from '@playwright/test';
-import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
-import { passwordOf, tokenFor, useLocalServices } from './signedIn';
-import { button, hold, lose, openCareTracker, openService, shift } from './steps';
-
-const tile = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
-const dashboard = (page: Page) => expect(tile(page, /^My Work/)).toBeVisible();
-
-async function addKey(page: Page, key: string) {
-  await page.getByRole('button', { name: 'Add registration key' }).click();
-  await page.getByLabel('Registration key', { exact: true }).fill(key);
-  await page.getByRole('button', { name: 'Save' }).click();
-}
-
-async function openAgency(page: Page) {
-  await page.goto('/');
-  await addKey(page, '1111222333');
-  await page.getByRole('button', { name: 'Login to Demo Agency One' }).click();
-}
-
-async function signIn(page: Page, user: string, password = passwordOf(user)) {
-  await page.getByLabel('User Name').fill(user);
-  await page.getByLabel('Password').fill(password);
-  await page.getByRole('button', { name: 'Login', exact: true }).click();
-}
-
-/** Charts a walk and gives the saved log's request. */
-async function chartWalk(page: Page, services: Controls) {
-  await openCareTracker(page);
-  await shift(page, 'All').click();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
-  await page
-    .getByText(/^As Needed/)
-    .last()
-    .click();
-  await button(page, 'Save').click();
-  await expect(page.getByText('Success')).toBeVisible();
-  return (await services.requests('/caretracker/log', 'POST')).at(-1);
-}
+import { addKey, dashboard, openAgency, signIn, tile } from './shellSteps';
+import { tokenFor } from './signedIn';
+import { button, hold, lose, openCareTracker } from './steps';
 
 /** The form as it leaves the browser, encoding included. */
 async function formSentBy(page: Page, action: () => Promise<void>) {
@@ -317,73 +282,6 @@ test('a password that expires at work leaves two ways: a new one, or signing out
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Switch / Add New Organization' })).toBeVisible();
   expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBeNull();
-});
-
-test('a sign-in answered late does not replace whoever signed in meanwhile', async ({ page, services }) => {
-  await services.clock('2025-03-07T16:00:00-05:00');
-  await openAgency(page);
-  const late = await hold(page, '/auth/oauth/access?CompanyId=DEMO1');
-  await signIn(page, 'staff');
-  await late.asked;
-  await button(page, 'Switch / Add New Organization').click();
-  await button(page, 'Login to Demo Agency One').click();
-  await signIn(page, 'norights');
-  await dashboard(page);
-  await late.answer();
-  expect(await page.evaluate(() => sessionStorage.getItem('usertoken'))).toBe('Bearer T-norights');
-});
-
-test('back at an agency’s sign-in, the password goes to that agency', async ({ page, services }) => {
-  await openAgency(page);
-  await signIn(page, 'staff');
-  await dashboard(page);
-  await page.getByLabel('Open Menu').click();
-  await button(page, 'LogOut').click();
-  await button(page, 'Switch / Add New Organization').click();
-  await addKey(page, '2222333444');
-  await button(page, 'Login to Demo Agency Two').click();
-  await expect(page.getByText('DemoAgencyTwo')).toBeVisible();
-  await page.goBack();
-  await page.goBack();
-  await signIn(page, 'staff');
-  await dashboard(page);
-  expect((await services.requests('/oauth/access')).at(-1)?.query).toMatchObject({ CompanyId: 'DEMO1' });
-});
-
-test('two people in two tabs chart under their own names', async ({ page, context, services, signedIn }) => {
-  await services.clock('2025-03-07T16:00:00-05:00');
-  await signedIn('staff');
-  await dashboard(page);
-  const other = await context.newPage();
-  await useLocalServices(other, services);
-  await openAgency(other);
-  await signIn(other, 'owner');
-  await dashboard(other);
-  const profile = (tab: Page) => tab.evaluate(() => JSON.parse(sessionStorage.getItem('userInfo') ?? '{}').loginId);
-  expect(await profile(page)).not.toBe(await profile(other));
-  const saved = await chartWalk(page, services);
-  expect(saved?.headers.authorization).toBe('Bearer T-staff');
-  expect(saved?.body).toMatchObject({ LoggedInUserName: 'Nora Whitfield' });
-});
-
-test('signing out ends the session in every tab that holds it', async ({ page, context, services, signedIn }) => {
-  await signedIn();
-  await dashboard(page);
-  const copy = await context.newPage();
-  await useLocalServices(copy, services);
-  await copy.addInitScript(() => sessionStorage.setItem('usertoken', 'Bearer T-staff'));
-  await copy.goto('/');
-  await dashboard(copy);
-  const stranger = await context.newPage();
-  await useLocalServices(stranger, services);
-  await stranger.addInitScript(() => sessionStorage.setItem('usertoken', 'Bearer T-owner'));
-  await stranger.goto('/');
-  await dashboard(stranger);
-
-  await page.getByLabel('Open Menu').click();
-  await button(page, 'LogOut').click();
-  for (const tab of [page, copy]) await expect(button(tab, 'Switch / Add New Organization')).toBeVisible();
-  await dashboard(stranger);
 });
 
 test('the Tab key stays out of the closed menu, and Space ticks a box', async ({ page, signedIn }) => {

@@ -1,6 +1,5 @@
-/** Trips with the own car and with the agency's vehicles, and who was on board. */
-import type { AgencyTrip, AgencyVehicleRecord, Leg, NewLeg, PersonalTrip, StaffEntry } from '../src/mileage/types';
-import { shortStreams } from './attendance';
+/** Trips with the own car and with the agency's vehicles. */
+import type { AgencyTrip, AgencyVehicleRecord, PersonalTrip, StaffEntry } from '../src/mileage/types';
 import { isoMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
@@ -19,6 +18,7 @@ import {
   text,
 } from './http/checks';
 import { type Call, del, get, post, put, type Route } from './http/routes';
+import { boarded, newLegs, reading, rideRoutes, sentLegs } from './mileageRides';
 import { moment } from './schedules';
 import {
   customCodes,
@@ -32,7 +32,6 @@ import {
 import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
-const KIND = { agency: 87, personal: 88 } as const;
 const APPROVE = 2202;
 const VEHICLES = 1002;
 const OWN_CAR = 2201;
@@ -48,87 +47,7 @@ const staffName = ({ staff }: State, staffId: number) => {
   return found ? fullName(found) : '';
 };
 
-/** Typed digits or a number; an empty field is null or an empty text. */
-const reading: Check<number | null> = (value, name) => {
-  if (value === null || value === undefined || value === '') return null;
-  if (typeof value === 'string' && !/^\d{1,7}$/.test(value)) throw new Refusal(400, `${name} must be a reading`);
-  return number(Number(value), name);
-};
 const amount: Check<number> = (value, name) => number(Number(value || 0), name);
-
-// Who is on board
-
-const wholeLeg = {
-  id: optional(id),
-  residentId: id,
-  residentName: text,
-  startingReading: anything,
-  startingReadingLocation: anything,
-  endingReading: anything,
-  endingReadingLocation: anything,
-  ohId: anything,
-  ohTitle: anything,
-  programTitle: anything,
-  fsId: anything,
-  fsTitle: anything,
-  customCodeId: anything,
-};
-const sentLegs = optional(list(record(wholeLeg)));
-const newLegs = list(record({ residentId: id, residentName: text }));
-
-/** Rides sent with their id stay as they are, the others are new. Without the field all stay. */
-function boarded(state: State, legs: Leg[], sent?: (NewLeg & { id?: number })[]): Leg[] {
-  if (!sent) return legs;
-  return sent.map(({ id: legId, residentId, residentName }) => {
-    const known = legs.find((one) => one.id === legId);
-    if (legId !== undefined && !known) throw new Refusal(400, `the trip has no ride ${legId}`);
-    return known ?? { id: state.nextId(), residentId: Number(residentId), residentName, endingReading: 0 };
-  });
-}
-
-const legBody = record({
-  Id: id,
-  FSId: optional(id),
-  OHId: optional(id),
-  MileageLogId: id,
-  ReferenceTypeId: oneOf(KIND.agency, KIND.personal),
-  ResidentId: id,
-  StartingReading: reading,
-  StartingReadingLocation: nullable(text),
-  EndingReading: reading,
-  EndingReadingLocation: loose(text),
-  CustomCodeTitle: optional(text),
-  CustomCodeId: optional(id),
-});
-
-function saveLeg({ state, body }: Call<Read<typeof legBody>>): Leg {
-  const trips = body.ReferenceTypeId === KIND.personal ? state.personalTrips : state.agencyTrips;
-  const trip = trips.find((one) => one.id === body.MileageLogId);
-  if (!trip) throw new Refusal(404, 'there is no such trip of this kind');
-  const resident = state.residents.find((one) => one.id === body.ResidentId);
-  if (!resident) throw new Refusal(400, 'ResidentId is unknown');
-  const program = state.programs.find((one) => one.id === body.OHId);
-  const leg: Leg = {
-    id: body.Id || state.nextId(),
-    residentId: resident.id,
-    residentName: `${resident.lastName}, ${resident.firstName}`,
-    startingReading: body.StartingReading,
-    startingReadingLocation: body.StartingReadingLocation,
-    endingReading: body.EndingReading ?? 0,
-    endingReadingLocation: body.EndingReadingLocation ?? '',
-    ohId: program?.id ?? null,
-    ohTitle: program?.title ?? '',
-    programTitle: program?.title ?? '',
-    fsId: body.FSId ?? null,
-    fsTitle: shortStreams().find((one) => one.id === body.FSId)?.name ?? '',
-    customCodeId: body.CustomCodeId ?? null,
-  };
-  if (!body.Id) trip.legs.push(leg);
-  else if (trip.legs.some((one) => one.id === body.Id)) {
-    trip.legs = trip.legs.map((one) => (one.id === body.Id ? leg : one));
-  } else throw new Refusal(404, 'the trip has no such ride');
-  return leg;
-}
 
 // Trips with the own car
 
@@ -379,14 +298,7 @@ export const mileageRoutes: Route[] = [
   }),
   post('/main/api/invoke2/excessive-mileage', notice, () => true),
 
-  post('/main/api/vehicles/mileage/resident-mileage-log/add', legBody, saveLeg),
-  del('/main/api/resident-mileage/delete/:leg', ({ state, id: idOf }) => {
-    const trip = [...state.personalTrips, ...state.agencyTrips].find(({ legs }) =>
-      legs.some((one) => one.id === idOf('leg')),
-    );
-    if (trip) trip.legs = trip.legs.filter((one) => one.id !== idOf('leg'));
-    return trip !== undefined;
-  }),
+  ...rideRoutes,
 
   get('/main/api/mileage-rate-setting/details', ({ user }) => mileageSettings[user.company]),
   get('/main/api/user/get-assinged-staff-list', ({ state }): StaffEntry[] =>
