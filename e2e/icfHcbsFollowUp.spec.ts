@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test';
 import type { IowaReportDetail } from '../src/incidents/icfHcbs/detail';
 import { expect, test } from './fixtures';
-import { button, lose } from './steps';
+import { button, hold, lose } from './steps';
 
 /** Opens a section of the newest report, which nobody has followed up yet. */
 async function openSection(page: Page, name: string | RegExp) {
@@ -184,8 +184,10 @@ test.describe('on a tablet', () => {
     await expect(page.getByText('Unpreventable')).toBeVisible();
     await backToList(page);
 
+    const names = await hold(page, '/main/api/oh/get-by-service/2');
     await openSection(page, 'Incident Communication');
     await expect(page.getByText("Bridget O'Hara")).toBeVisible();
+    await names.answer();
     await expect(page.getByText('Birch Day Center')).toBeVisible();
     await button(page, 'View').click();
     await expect(page.getByText('Incident Communication')).toBeHidden();

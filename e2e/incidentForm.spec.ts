@@ -1,7 +1,7 @@
 /** From what somebody has just seen to a report that a supervisor has classified. */
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, hold } from './steps';
+import { button, drawSignature, hold } from './steps';
 
 const FILED = '/main/api/ir/save-ir/0/';
 
@@ -45,15 +45,6 @@ async function sayWhoAndWhat(page: Page) {
 async function sayWhatHappened(page: Page) {
   await page.getByPlaceholder('Description').fill('Both slipped on the wet kitchen floor.');
   await page.getByPlaceholder("Staff's Initial Response").fill('Helped them up and called the nurse.');
-}
-
-async function drawSignature(page: Page) {
-  const pad = (await page.getByRole('img', { name: /^Signature pad/ }).boundingBox())!;
-  await page.mouse.move(pad.x + 60, pad.y + 120);
-  await page.mouse.down();
-  await page.mouse.move(pad.x + 140, pad.y + 60, { steps: 5 });
-  await page.mouse.move(pad.x + 220, pad.y + 150, { steps: 5 });
-  await page.mouse.up();
 }
 
 test('an incident is reported, signed, classified and documented', async ({ page, services, signedIn }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './steps';
+import { button, drawSignature } from './steps';
 
 const NOON = '2024-03-06T12:00:00-05:00';
 
@@ -87,11 +87,7 @@ test('a drive to the clinic, from the first reading to the signature', async ({ 
 
   await button(page, 'Signature').click();
   await button(page, 'Sign Document').click();
-  const pad = (await page.getByRole('img', { name: /^Signature pad/ }).boundingBox())!;
-  await page.mouse.move(pad.x + 40, pad.y + 120);
-  await page.mouse.down();
-  await page.mouse.move(pad.x + 220, pad.y + 60, { steps: 5 });
-  await page.mouse.up();
+  await drawSignature(page);
   await button(page, 'Save').click();
   await expect(page.getByText('Signature saved successfully!')).toBeVisible();
   await button(page, 'Done').click();

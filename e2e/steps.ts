@@ -24,6 +24,18 @@ export async function scroll(page: Page, by: number) {
   await page.mouse.wheel(0, by);
 }
 
+export async function drawSignature(page: Page) {
+  const paper = page.getByRole('img', { name: /^Signature pad/ });
+  // It takes no stroke before it knows its size.
+  await expect(paper.locator('svg').first()).toBeVisible();
+  const pad = (await paper.boundingBox())!;
+  await page.mouse.move(pad.x + 60, pad.y + 120);
+  await page.mouse.down();
+  await page.mouse.move(pad.x + 140, pad.y + 60, { steps: 5 });
+  await page.mouse.move(pad.x + 220, pad.y + 150, { steps: 5 });
+  await page.mouse.up();
+}
+
 /** The next request to this path never arrives. */
 export const lose = (page: Page, path: string) => page.route(`**${path}**`, (route) => route.abort(), { times: 1 });
 

@@ -12,6 +12,8 @@ interface Props {
 
 /** A report to be read, or what stands in its place until it is there. */
 export function LoadedReport({ report, isLost, onRetry, draw }: Props) {
+  // `draw` also reads its screen's state, such as names that come after the report.
+  'use no memo';
   if (report) {
     return (
       <ScrollView contentContainerStyle={styles.page}>
