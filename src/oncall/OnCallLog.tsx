@@ -18,6 +18,8 @@ interface State {
   hasMoreCalls: boolean;
   callsLoading: boolean;
   isFiltered: boolean;
+  /** Whose calls alone are asked for. */
+  person?: string;
 }
 
 const CALLS = { rows: 'calls', place: 'callsPage', more: 'hasMoreCalls', busy: ['callsLoading'] };
@@ -47,7 +49,9 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   private async loadCalls(page: number) {
     const isWanted = this.startLoad('calls');
     this.setState({ callsLoading: true });
-    const query = listQuery(page, await getOnCallLogFilters());
+    const filter = await getOnCallLogFilters();
+    const query = listQuery(page, filter);
+    this.setState({ person: filter?.individuals?.[0]?.residentName });
     const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(query);
     if (!isWanted()) return;
     const rows = status === 200 ? (Array.isArray(data) ? data : []) : undefined;
@@ -94,6 +98,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
       <View style={layout.screen}>
         <ScreenHeader
           title={name}
+          subtitle={this.state.person}
           left="back"
           onLeft={this.prevScreen}
           right={
