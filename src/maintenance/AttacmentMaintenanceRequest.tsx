@@ -78,7 +78,13 @@ export default class AttacmentMaintenanceRequest extends API<ScreenProps<{ mrDet
     const { attachment, attachingFiles } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Attachments" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Attachments"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         <ScrollView contentContainerStyle={styles.page}>
           <Field title="File Name">
             <TextInput

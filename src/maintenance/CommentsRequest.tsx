@@ -111,7 +111,13 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
     const { postComment, attachmentComment, isLoadingBtn, isDeletingThread, newcomment } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Comments" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Comments"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         <CommentThread
           comments={comments.map((one) => this.comment(one))}
           none="No Comments"

@@ -67,7 +67,13 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
     const { mrDetails, showLoaderOverallRequests } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Details" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Details"
+          subtitle={this.params.mrId ? `MR# ${this.params.mrId}` : undefined}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         {mrDetails ? (
           <DrawingGuard draw={() => this.page(mrDetails)} fallback={null} />
         ) : showLoaderOverallRequests ? (

@@ -26,7 +26,13 @@ export default class HistoryLogRequest extends API<ScreenProps<{ mrDetails: MrDe
     const { historyLogList: history, isLoading } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="History Log" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="History Log"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         {history ? (
           this.entries()
         ) : isLoading ? (

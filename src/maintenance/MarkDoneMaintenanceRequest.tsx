@@ -45,7 +45,13 @@ export default class MarkDoneMaintenanceRequest extends API<ScreenProps<Params>,
     const { commentText, dateOfRequestComplete, timeOfRequestComplete } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Mark Complete Request" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Mark Complete Request"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         <FormPage footer={<BottomBar main={{ title: 'Mark Complete', onPress: this.saveComplete }} />}>
           <Field title="Comment">
             <TextInputMultiline placeholder="Comment" value={commentText} onChangeText={this.write} />

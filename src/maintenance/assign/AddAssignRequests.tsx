@@ -37,7 +37,13 @@ export default class AddAssignRequests extends AssignmentEdits {
     const { duedate, duetime, showInformationModal } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Assign To" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Assign To"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         <FormPage footer={<BottomBar main={{ title: 'Assign', onPress: this.assign }} />}>
           <Fact title="Program/Site">{this.params.mrDetails.title}</Fact>
           <MomentField

@@ -43,7 +43,13 @@ export default class AssignDetailMaintenanceRequest extends API<ScreenProps<{ mr
     const isLost = isAssignmentLost || (!request && !showLoaderOverallRequests);
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Assignment Details" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Assignment Details"
+          subtitle={`MR# ${this.params.mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         {isLost ? (
           <LoadFailed text="The assignment could not be loaded." onRetry={this._onRefreshMr} />
         ) : request && (assignment || !isAssigned) ? (

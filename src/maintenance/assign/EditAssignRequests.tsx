@@ -75,7 +75,13 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
     const { duedate, duetime, scheduleddate, scheduledtime, reasonForDelay, showInformationModal } = this.state;
     return (
       <View style={layout.screen}>
-        <ScreenHeader title="Edit Assign To Information" align="left" left="back" onLeft={this.prevScreen} />
+        <ScreenHeader
+          title="Edit Assign To Information"
+          subtitle={`MR# ${mrDetails.id}`}
+          align="left"
+          left="back"
+          onLeft={this.prevScreen}
+        />
         <FormPage footer={<BottomBar main={{ title: 'Update', onPress: this.saveChanges }} />}>
           <Fact title="Program/Site">{mrDetails.title}</Fact>
           <MomentField
