@@ -70,6 +70,7 @@ test.describe('on a phone', () => {
     await openSection(page, 'Nursing Section');
     await choose(page, 'Was 911 called?', 'Yes');
     await enter(page, '911, Call Time', '03:05');
+    await expect(page.getByText('3:05 AM')).toBeVisible();
     await choose(page, 'Does incident report require next day nursing follow-up?', 'Yes');
     await write(page, 'Next day nursing follow-up', 'Walks as before.');
     await button(page, 'Save').click();

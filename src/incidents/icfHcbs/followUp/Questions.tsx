@@ -49,6 +49,8 @@ export function YesNoQuestion({ question, residentWord, children, ...form }: Que
 }
 
 function Entry({ item, answers, screen, onChange }: Form & { item: Item }) {
+  // `draw` reads the screen's state, which changes while the screen stays the same.
+  'use no memo';
   const { field, kind, label, placeholder = '', limit, isPhone, draw } = item;
   if (draw) return draw(screen as never);
   return (
