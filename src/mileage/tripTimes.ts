@@ -31,7 +31,7 @@ export const lacksEnd = (times: TripTimes, settings?: MileageSettings): boolean 
 
 /** As they are sent. Without the agency's settings the end that the trip had goes back: one lost answer must not erase it. */
 export function sentTimes(times: TripTimes, settings?: MileageSettings) {
-  const isEndSent = (settings?.endingDateTime ?? true) && isEndComplete(times);
+  const isEndSent = (!settings || settings.endingDateTime) && isEndComplete(times);
   return {
     mileageDate: `${times.mileageDate} ${times.mileageTime}`,
     mileageEndDate: isEndSent ? `${times.endMileageDate} ${times.endMileageTime}` : null,

@@ -24,29 +24,30 @@ export default class NursingDetails extends SectionDetails {
   protected content(detail: IowaReportDetail): ReactNode {
     const answers = nursingSectionOf(detail);
     const needsFollowUp = yesOrNo(answers.requireNursingFollowUp);
-    const followUp = (field: string, title: string) => {
+    /** Each has a heading only with what it was written for: the first with its text, the next day's with its date. */
+    const followUp = (field: string, title: string, headed: 'text' | 'date') => {
       const text = answers[field] as Text;
       const [date, time] = [answers[`${field}Date`] as Text, answers[`${field}Time`] as Text];
       if (isEmpty(text) && isEmpty(date) && isEmpty(time)) return null;
-      return (
-        <Fact title={title}>
-          <View style={{ gap: spacing.sm }}>
-            <DayAndTime date={date} time={time} write={smallTimeText} />
-            {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
-          </View>
-        </Fact>
+      const found = (
+        <View style={{ gap: spacing.sm }}>
+          <DayAndTime date={date} time={time} write={smallTimeText} />
+          {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
+        </View>
       );
+      return isEmpty(headed === 'text' ? text : date) ? found : <Fact title={title}>{found}</Fact>;
     };
+    const nextDay = needsFollowUp && followUp('nextDayNursingFollowUp', 'Next day nursing follow-up', 'date');
     return (
       <>
         <AnsweredQuestions answeredOnly questions={ICF_QUESTIONS} answers={answers} residentWord={this.resLabel(1)} />
         {needsFollowUp !== null && (
           <Card>
             <Fact title={NURSING_FOLLOW_UP.text('')}>{needsFollowUp ? 'Yes' : 'No'}</Fact>
-            {followUp('nursingFollowUp', 'Nursing Follow-up')}
-            {needsFollowUp && followUp('nextDayNursingFollowUp', 'Next day nursing follow-up')}
+            {followUp('nursingFollowUp', 'Nursing Follow-up', 'text')}
           </Card>
         )}
+        {nextDay && <Card>{nextDay}</Card>}
       </>
     );
   }

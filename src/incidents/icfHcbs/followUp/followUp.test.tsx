@@ -170,6 +170,16 @@ test('"No", and at once "Yes" again, begins anew and loses nothing of what is ty
 });
 
 test.each([
+  ['icfNursingSection', newIcf, 1, 'updateStaffREsponseDetailC911CallTime'],
+  ['HCBSSupervisorAction', newHcbs, 2, 'updateStaffREsponseDetailC911CallTime'],
+])('a time picked in %s shows at once', async (route, report, question, pick) => {
+  const { screen } = await open(route, report);
+  choose('Yes', question);
+  act(() => screen[pick]('3:05 AM'));
+  expect(seen.getByText(/^0?3:05 AM$/)).toBeOnTheScreen();
+});
+
+test.each([
   ['ICFSupervisorDetails', savedIcf, 'A mat has been laid.'],
   ['ICFPCQIDPFollowUpDetails', savedIcf, 'DIA-204'],
   ['icfNursingSectionDetails', savedIcf, 'Ruth Ferraro'],
@@ -286,6 +296,24 @@ describe('reviews', () => {
     expect(seen.queryByText('Mine')).toBeNull();
     expect(seen.queryByText('Add')).toBeNull();
   });
+});
+
+test('whoever was told is named also when the list of staff comes after the report', async () => {
+  await open('ICFSupervisorDetails', { ...savedIcf, isFromEditScreen: true });
+  await seen.findByText('Vance, Petra');
+});
+
+test('a nursing follow-up has no heading without what it was written for', async () => {
+  const additionalInfo = {
+    requireNursingFollowUp: true,
+    nursingFollowUpDate: '05/05/2024',
+    nextDayNursingFollowUp: 'Walks as before.',
+  };
+  await services.next({ path: DETAIL, body: { reportStage: 1, additionalInfo } });
+  await open('icfNursingSectionDetails', newIcf);
+  await seen.findByText('Walks as before.');
+  seen.getByText('05/05/2024');
+  expect(seen.queryByText(/^(Nursing Follow-up|Next day nursing follow-up)$/)).toBeNull();
 });
 
 test('the report as filed shows all but names when the staff can’t be loaded', async () => {
