@@ -51,17 +51,11 @@ export default class MessageSelectPrograms extends API<Params, State> {
 
   private programs() {
     const { tree, isLoading } = this.state;
+    // A new function each time: the tree is drawn anew only when what it gets has changed.
+    const isMarked = (node: ProgramTreeNode) => this.checkboxProgramchecked(node);
     if (isLoading) return <Loader />;
     if (!tree) return <LoadFailed text="The programs could not be loaded." onRetry={this.open} />;
-    return (
-      <ProgramTree
-        several
-        tree={tree}
-        canPick={canPick}
-        isMarked={this.checkboxProgramchecked}
-        onPick={this.checkboxProgram}
-      />
-    );
+    return <ProgramTree several tree={tree} canPick={canPick} isMarked={isMarked} onPick={this.checkboxProgram} />;
   }
 
   render() {

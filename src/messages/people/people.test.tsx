@@ -115,6 +115,7 @@ test('programs are chosen one by one; those with others below them are headings'
   await waitFor(() => expect(seen.getByRole('header', { name: 'Harbor Region' })).toBeOnTheScreen());
   expect(seen.queryByRole('checkbox', { name: 'Closed Programs' })).toBeNull();
   tick('Maple House');
+  expect(seen.getByRole('checkbox', { name: 'Maple House' })).toBeChecked();
   fireEvent.press(button('Done'));
   expect(returnData).toHaveBeenCalledWith([{ locationId: 7, name: 'Maple House' }]);
 });

@@ -37,7 +37,9 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
   }
 
   followUpdata(followUp: FollowUpTask) {
-    return <FollowUpCard followUp={followUp} onDelete={this.deleteFollowUp} />;
+    // Told from here, as it changes with time alone: the card would remember it.
+    const status = followUpStatus(followUp.createdOn);
+    return <FollowUpCard followUp={followUp} status={status} onDelete={this.deleteFollowUp} />;
   }
 
   render() {
@@ -77,8 +79,13 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
   }
 }
 
-function FollowUpCard({ followUp, onDelete }: { followUp: FollowUpTask; onDelete: (id: Id) => void }) {
-  const status = followUpStatus(followUp.createdOn);
+interface CardProps {
+  followUp: FollowUpTask;
+  status: string;
+  onDelete: (id: Id) => void;
+}
+
+function FollowUpCard({ followUp, status, onDelete }: CardProps) {
   const staff = (followUp.serviceStaff ?? []).map(({ staffName }) => staffName).join(', ');
   return (
     <ScrollView contentContainerStyle={styles.page}>
