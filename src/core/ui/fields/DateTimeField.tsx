@@ -49,6 +49,8 @@ export function DateTimeField(props: DateTimeFieldProps) {
   const [heldFor, setHeldFor] = useState(value);
   const opening = useRef(held);
   const [latest, setLatest] = useState<Date>();
+  /** Where the wheel of an empty field stands: what it shows is what "Confirm" takes. */
+  const [openedAt, setOpenedAt] = useState(() => new Date());
   const max = typeof props.max === 'function' ? latest : (props.max ?? undefined);
 
   if (value !== heldFor) {
@@ -82,7 +84,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
     else accept(onHeldDay(picked));
   };
   const confirm = () => {
-    const choice = held ?? within(new Date(), min, max);
+    const choice = held ?? within(openedAt, min, max);
     if (accept(choice)) handOn(choice);
   };
   const cancel = () => {
@@ -94,11 +96,13 @@ export function DateTimeField(props: DateTimeFieldProps) {
   /** A form may have been open for hours: an empty field begins at the moment it is opened. */
   const open = () => {
     const start = isShown ? held : read(value);
+    const now = new Date();
     opening.current = start;
     setHeld(start);
+    setOpenedAt(now);
     const until = typeof props.max === 'function' ? props.max() : max;
     setLatest(until);
-    return { start: start ?? new Date(), max: until };
+    return { start: start ?? now, max: until };
   };
 
   // A date that the screen doesn't hand back stays shown; a time is held from the start, so there the value decides.
@@ -110,7 +114,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
       kind={kind}
       label={label}
       valueText={isShown ? text : undefined}
-      value={held ?? new Date()}
+      value={held ?? openedAt}
       isShown={isShown}
       min={min || undefined}
       max={max}

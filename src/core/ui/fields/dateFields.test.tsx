@@ -174,6 +174,8 @@ test('an empty field opens at the time it is then, however long the form has bee
   draw(<TimePickerComponentWithPlaceHolder title="Start" dateValue={null} onDateChange={chosen} />);
   act(() => jest.advanceTimersByTime(40 * 60_000));
   press('Start');
+  expect(wheel().props.value).toEqual(new Date());
+  act(() => jest.advanceTimersByTime(2 * 60_000));
   press('Confirm');
   expect(chosen.mock.calls).toEqual([['12:40 PM']]);
 });
