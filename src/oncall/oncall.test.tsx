@@ -169,6 +169,16 @@ test('a call that did not come has neither menu nor files, and can be asked for 
   expect(await services.bodies('/oncall-logs/get')).toEqual([812, 812]);
 });
 
+test("a page of the hotel's network is neither a call's files nor its follow-ups", async () => {
+  const page = { body: '<html>Welcome to our hotel</html>' };
+  await services.next({ path: '/main/api/file/', ...page });
+  await services.next({ path: '/main/api/core-task/get-list', ...page });
+  await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions });
+  await waitFor(() => expect(seen.getAllByText('Try again')).toHaveLength(2));
+  fireEvent.press(seen.getAllByText('Try again')[0]);
+  expect(await seen.findByText('bathroom floor.png')).toBeOnTheScreen();
+});
+
 test('a refused comment keeps its text; one whose answer got lost is not written twice', async () => {
   const { screen } = await openScreen(OnCallLogComment, { Details: 'All is well' }, { id: 812, programId: 7 });
   const add = () => act(async () => screen.handleAddItem());

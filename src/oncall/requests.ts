@@ -1,4 +1,5 @@
 /** The log's requests. None throws and none signs anybody out: whoever asks looks at the status. */
+import { answeredRows } from '../base/rows';
 import type { Outcome } from '../base/screenBase';
 import { endpoints } from '../core/config/endpoints';
 import { HttpClient } from '../core/http/client';
@@ -37,6 +38,16 @@ const main = getDomainUrl();
 const push = (event: string) => (body: object) =>
   HttpClient.post(`${getDomainUrl('notificationPath')}/invoke2/${event}`, body);
 
+/** A hotel's network answers with a page of its own, and with 200: what can't be read counts as no answer. */
+async function read<T>(asked: ReturnType<typeof HttpClient.get<T>>, reader: (body: unknown) => T | undefined) {
+  const answer = await asked;
+  if (answer.status !== 200) return answer;
+  const data = reader(answer.data);
+  return data === undefined ? { data: null, statusText: 'The answer could not be read' } : { ...answer, data };
+}
+const listed = <Row extends object>(asked: ReturnType<typeof HttpClient.get<Row[]>>) =>
+  read(asked, (body) => answeredRows<Row>({ status: 200, body }));
+
 export interface CallComment {
   ThreadId: number;
   Name: string;
@@ -49,37 +60,48 @@ export interface CallComment {
 export type TaskPath = '/' | '/v2/';
 
 export const ON_CALL_LOG_API = {
-  getOnCallLogList: (query: OnCallLogQuery) => HttpClient.post<OnCallLogRow[]>(`${main}/oncall-logs/list`, query),
+  getOnCallLogList: (query: OnCallLogQuery) =>
+    listed(HttpClient.post<OnCallLogRow[]>(`${main}/oncall-logs/list`, query)),
   /** The body is the id alone. */
-  getOnCallLogDetail: (id: Id) => HttpClient.post<OnCallLogRecord[]>(`${main}/oncall-logs/get`, Number(id)),
+  getOnCallLogDetail: (id: Id) => listed(HttpClient.post<OnCallLogRecord[]>(`${main}/oncall-logs/get`, Number(id))),
   saveOnCallLog: (body: OnCallLogBody) =>
     HttpClient.post<SavedCall>(`${getDomainUrl('baseURLAuth')}/oncall-logs/save`, body),
   deleteOnCallLog: (id: Id) => HttpClient.delete(`${main}/oncall-logs/delete/${id}`),
 
-  getLocationByStaffId: (staffId: Id) => HttpClient.get<ProgramTreeNode[]>(`${main}/user/get-assigned-oh/${staffId}`),
-  getAllStaff: () => HttpClient.get<StaffListRow[]>(`${main}/user/list/short-all`),
-  getAllAssignedResidents: () => HttpClient.get<AssignedResidentRow[]>(`${main}/user/assigned-residents`),
+  getLocationByStaffId: (staffId: Id) =>
+    listed(HttpClient.get<ProgramTreeNode[]>(`${main}/user/get-assigned-oh/${staffId}`)),
+  getAllStaff: () => listed(HttpClient.get<StaffListRow[]>(`${main}/user/list/short-all`)),
+  getAllAssignedResidents: () => listed(HttpClient.get<AssignedResidentRow[]>(`${main}/user/assigned-residents`)),
   getAllAssignedResidentsByProgram: (programId: Id) =>
-    HttpClient.get<AssignedResidentRow[]>(`${main}/resident/assigned/${programId}`),
+    listed(HttpClient.get<AssignedResidentRow[]>(`${main}/resident/assigned/${programId}`)),
   getTypes: (body: typeof TYPES_OF_CALL) =>
-    HttpClient.post<CallTypeTree>(`${main}/Facility/Type/dropdown-hierarchical-list`, body),
-  getMentionableStaffList: () => HttpClient.get<Mentionable[]>(`${main}/user/list/short?revertNames=true`),
-  getUserRoleList: () => HttpClient.get<RoleRecord[]>(`${main}/user/roles`),
-  getAllStaffList: () => HttpClient.get<StaffShort[]>(`${main}/user/list/short`),
+    read(HttpClient.post<CallTypeTree>(`${main}/Facility/Type/dropdown-hierarchical-list`, body), (answer) => {
+      const { parent, child } = (answer ?? {}) as Partial<CallTypeTree>;
+      return Array.isArray(parent) && Array.isArray(child) ? { parent, child } : undefined;
+    }),
+  getMentionableStaffList: () => listed(HttpClient.get<Mentionable[]>(`${main}/user/list/short?revertNames=true`)),
+  getUserRoleList: () => listed(HttpClient.get<RoleRecord[]>(`${main}/user/roles`)),
+  getAllStaffList: () => listed(HttpClient.get<StaffShort[]>(`${main}/user/list/short`)),
 
   getAttachments: (formId: Id, documentId: Id) =>
-    HttpClient.get<OnCallFileRecord[]>(`${main}/file/${formId}/${documentId}`),
+    listed(HttpClient.get<OnCallFileRecord[]>(`${main}/file/${formId}/${documentId}`)),
   deleteAttachment: (id: Id) => HttpClient.delete(`${main}/file/delete/${id}`),
 
   getFollowUpActionList: (id: Id, referenceType: Id = OCL_MODULE_ID, path: TaskPath = '/') =>
-    HttpClient.get<CoreTask[]>(`${main}/core-task${path}get-list?refId=${id}&refType=${referenceType}`),
+    listed(HttpClient.get<CoreTask[]>(`${main}/core-task${path}get-list?refId=${id}&refType=${referenceType}`)),
   addFollowUp: (body: OnCallFollowUpBody, path: TaskPath = '/', last: Id = 3) =>
     HttpClient.post(`${main}/core-task${path}create/0/${last}`, body),
   deleteFollowUpAction: (id: Id) => HttpClient.delete(`${main}/core-task/delete/${id}`),
   addMarkComplete: (body: TaskTrackerLog) => HttpClient.post(`${main}/task-tracker/log`, body),
 
   getOCLComment: (body: { section: string }) =>
-    HttpClient.post<{ threads?: CallComment[] }>(getDomainUrl('listTaskComment'), body),
+    read(HttpClient.post<{ threads?: CallComment[] | null }>(getDomainUrl('listTaskComment'), body), (answer) => {
+      const threads = answeredRows<CallComment>({
+        status: 200,
+        body: answer && typeof answer === 'object' ? ((answer as { threads?: unknown }).threads ?? null) : answer,
+      });
+      return threads && { threads };
+    }),
   addOCLComment: (body: { section: string; Details: string; Attachments: [] }) =>
     HttpClient.post(getDomainUrl('addTaskComment'), body),
   deleteOCLComment: (body: { ThreadId: Id }) => HttpClient.post(getDomainUrl('deleteTaskComment'), body),
