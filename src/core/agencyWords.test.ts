@@ -14,6 +14,7 @@ test.each([
   [profile, 'oncallloglabel', 'usual'],
   [profile, 'ctLabelSetting', 'usual'],
   [{ customLabel: 403 as never }, 'OnCallLogLabel', 'usual'],
+  [{ customLabel: [null] as never }, 'OnCallLogLabel', 'usual'],
   [undefined, 'OnCallLogLabel', 'usual'],
 ])('%j calls %s "%s"', (from, keyword, word) => expect(customLabel(from, keyword, 'usual')).toBe(word));
 

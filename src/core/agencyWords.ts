@@ -10,7 +10,8 @@ export const LABELS_PATH = `/api/facilitysettings/get-all-label-list?${LABELLED.
 
 export function customLabel(profile: UserInfo | undefined, keyword: string, usual: string): string {
   const labels = profile?.customLabel;
-  const own = Array.isArray(labels) ? labels.find((label) => label.keyword === keyword)?.valueString : undefined;
+  // Every screen asks for words: a gap in the list must not take them all down.
+  const own = Array.isArray(labels) ? labels.find((label) => label?.keyword === keyword)?.valueString : undefined;
   return typeof own === 'string' && own ? own : usual;
 }
 
