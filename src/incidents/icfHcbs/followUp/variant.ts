@@ -1,5 +1,6 @@
 /** In what the follow-up of ICF and of HCBS reports differ. The route's name tells which it is. */
 import { APP } from '../../../core/constants';
+import { variantOf } from '../variant';
 import type { SupervisorText } from './supervisorAction';
 
 /** A section that is saved as a whole, with the screens to write and to read it. */
@@ -125,4 +126,4 @@ export const NURSING: Section = {
   details: 'icfNursingSectionDetails',
 };
 
-export const followUpOf = (routeName: string): FollowUpVariant => (/^icf/i.test(routeName) ? ICF : HCBS);
+export const followUpOf = (routeName: string): FollowUpVariant => (variantOf(routeName).isIcf ? ICF : HCBS);
