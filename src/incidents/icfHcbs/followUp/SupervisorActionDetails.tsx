@@ -7,7 +7,7 @@ import type { AuditEntry, IowaReportDetail } from '../detail';
 import { getUsers, isDone } from '../sections';
 import { notificationOf, type Text as Stored } from './answers';
 import { AnsweredQuestions } from './AnsweredQuestions';
-import { ADMINISRATIVE_NOTIFICATION_TYPE_ID, KNOWN } from './constants';
+import { ADMINISRATIVE_NOTIFICATION_TYPE_ID, KNOWN, SUPERVISOR_ACTION_SECTION_ID } from './constants';
 import { DayAndTime, LongFact } from './facts';
 import { HCBS_QUESTIONS } from './questionTexts';
 import { SectionDetails } from './SectionDetails';
@@ -18,7 +18,6 @@ interface State {
   staff?: { id: number; text: string }[];
   isStaffLost: boolean;
 }
-const SUPERVISOR_ACTION_SECTION_ID = 2;
 
 /** The supervisor's account as it was saved. */
 export default class SupervisorActionDetails extends SectionDetails<State> {

@@ -2,13 +2,13 @@
 import { type RightKind, TYPE } from '../../../core/constants';
 import { checkReportStatusValid, isSectionIdPresent } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
+import {
+  NURSING_SECTION_SECTION_ID,
+  PC_QIDP_FOLLOW_UP_SECTION_ID,
+  SUPERVISOR_ACTION_SECTION_ID,
+} from '../followUp/constants';
 import { followUpOf, NURSING } from '../followUp/variant';
 import type { IowaReportListRow } from '../types';
-
-export const SUPERVISOR_ACTION_SECTION_ID = 2;
-/** The PC/QIDP follow-up of ICF reports and the administrative notifications of HCBS reports. */
-export const PC_QIDP_FOLLOW_UP_SECTION_ID = 3;
-export const NURSING_SECTION_SECTION_ID = 4;
 
 export type Section = 'communication' | 'supervisorAction' | 'reviews' | 'notifications' | 'nursing';
 
