@@ -65,7 +65,7 @@ export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
 export { ListField, type ListFieldProps, type ListKind } from './fields/ListField';
 export { PickedChips } from './fields/PickedChips';
-export { FieldRow, ListItem, PickerField, PickerSheet } from './fields/PickerField';
+export { FieldRow, ListItem, PickerField, PickerSheet, RequiredNote } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
 export { SearchLine } from './fields/SearchLine';
 export { SelectSingleItemModal } from './fields/SelectSingleItemModal';

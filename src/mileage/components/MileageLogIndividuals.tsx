@@ -13,12 +13,12 @@ import {
   ModalLayer,
   SelectList,
   spacing,
-  Text,
   toggled,
   touchTarget,
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import type { Individual } from '../types';
+import { RequiredMark } from './RequiredMark';
 
 interface Props {
   individuals: readonly Individual[];
@@ -57,7 +57,7 @@ export function MileageLogIndividuals(props: Props) {
           <Icon name="expand-more" size={20} color={colors.textSoft} />
         </Pressable>
       )}
-      {isRequired && names.length === 0 && <Text style={styles.required}>Required</Text>}
+      <RequiredMark isMissing={isRequired && names.length === 0} />
       <ModalLayer open={isOpen} place="full" animation="slide" onClose={() => setOpen(false)}>
         {isOpen && <Choice {...props} title={title} onClose={() => setOpen(false)} />}
       </ModalLayer>
@@ -121,6 +121,5 @@ const styles = StyleSheet.create({
   },
   names: { flex: 1 },
   disabled: { backgroundColor: colors.disabled, opacity: 0.6 },
-  required: { lineHeight: 20, color: colors.required },
   page: { flex: 1, backgroundColor: colors.surface },
 });

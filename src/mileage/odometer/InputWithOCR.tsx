@@ -4,7 +4,8 @@ import { cutPhoto, type Part } from '../../core/files/cutPhoto';
 import { pickPhoto } from '../../core/files/picking';
 import { transfer } from '../../core/files/transfer';
 import { getTextFromImage } from '../../core/textRecognition';
-import { alertDialog, colors, Icon, IconButton, layout, Text, TextInput } from '../../core/ui';
+import { alertDialog, colors, Icon, IconButton, layout, TextInput } from '../../core/ui';
+import { RequiredMark } from '../components/RequiredMark';
 import type { Reading } from '../types';
 import { CropPage } from './CropPage';
 import { acceptedReading, processText, shownReading } from './readings';
@@ -71,7 +72,7 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
           <Icon name="photo-camera" size={24} color={colors.accent} />
         </IconButton>
       </View>
-      {isRequired && !(Number(shown) > 0) && <Text style={styles.required}>Required</Text>}
+      <RequiredMark isMissing={isRequired && !(Number(shown) > 0)} />
       <CropPage
         address={photo}
         busy={isReading}
@@ -96,5 +97,4 @@ const styles = StyleSheet.create({
     ...layout.field,
   },
   input: { flex: 1, minWidth: 0, paddingRight: 0, borderWidth: 0, backgroundColor: 'transparent' },
-  required: { lineHeight: 20, color: colors.required },
 });
