@@ -5,7 +5,6 @@ import { onAppFront } from '../core/device/appFront';
 import { lastFirst } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import {
-  actionSheet,
   alertDialog,
   BottomArea,
   Button,
@@ -53,11 +52,7 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
   }
 
   async onOptionSelect(request: MrDetails): Promise<void> {
-    const options = statusOptions(request, this.allowed(request));
-    const title = 'Maintenance Request Options';
-    const chosen = await actionSheet({ title, options: options.map(({ label }) => label), cancel: 'Cancel' });
-    const action = chosen === undefined ? undefined : options[chosen].action;
-    if (action) this.doAction(action, request);
+    await this.offerActions(statusOptions(request, this.allowed(request)), request);
   }
   protected reviewed() {
     alertDialog('Success', 'Marked reviewed successfully', [{ text: 'Done' }], { cancelable: true });

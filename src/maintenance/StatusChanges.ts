@@ -4,10 +4,11 @@ import type { Call } from '../base/screenBase';
 import { IN_PROGRESS } from '../core/careTexts';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
+import { actionSheet } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
 import { LookUps } from './LookUps';
-import type { Action } from './menu';
+import type { Action, Option } from './menu';
 import { pushRecord } from './pushes';
 import { REFERENCE_TYPE } from './referenceType';
 import { isSaved } from './Requests';
@@ -148,8 +149,14 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     });
   }
 
-  /** Does what was chosen in a menu. The list's row names the archive's entry for the schedule. */
-  protected doAction(action: Action, request: MrDetails, archiveScheduleId: Id | null = null): void {
+  /** Opens a request's menu and does what is chosen. The list's row names the archive's entry for the schedule. */
+  protected async offerActions(options: Option[], request: MrDetails, archiveScheduleId: Id | null = null) {
+    const title = 'Maintenance Request Options';
+    const chosen = await actionSheet({ title, options: options.map(({ label }) => label), cancel: 'Cancel' });
+    const action = chosen === undefined ? undefined : options[chosen].action;
+    if (action) this.doAction(action, request, archiveScheduleId);
+  }
+  private doAction(action: Action, request: MrDetails, archiveScheduleId: Id | null): void {
     const actions: Record<Action, () => unknown> = {
       approve: () => this.approveUnApproveMaintenanceRequest(request, request.id, APPROVED),
       takeBackApproval: () => this.approveUnApproveMaintenanceRequest(request, request.id, null),

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import {
-  actionSheet,
   Button,
   Cardforerror,
   ChipRow,
@@ -61,11 +60,7 @@ export default class MaintenanceRequests extends API<object, State> {
     this.setState({ asked: undefined });
     if (!request) return this.showFailure('The options of the request could not be loaded.');
     if (!this.props.navigation.isFocused()) return;
-    const options = cardOptions(request, this.allowed(request));
-    const title = 'Maintenance Request Options';
-    const chosen = await actionSheet({ title, options: options.map(({ label }) => label), cancel: 'Cancel' });
-    const action = chosen === undefined ? undefined : options[chosen].action;
-    if (action) this.doAction(action, request, taskArchiveScheduleId);
+    await this.offerActions(cardOptions(request, this.allowed(request)), request, taskArchiveScheduleId);
   }
 
   private card(request: MrRow) {
