@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { toDateOrNull, writeDate } from '../core/datetime/format';
+import { writeKnownDate } from '../core/datetime/format';
 import { Badge, colors, Icon, IconButton, layout, shadows, spacing, Text, type } from '../core/ui';
 import type { OnCallLogRecord } from './types';
 
@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** As the clock on the wall showed it, whatever the reader's zone. */
-const callTime = (time: string) => (time && toDateOrNull(time) ? writeDate(time, 'MM/DD/YYYY hh:mm A') : '');
+const callTime = (time: string) => writeKnownDate(time, 'MM/DD/YYYY hh:mm A');
 
 /** What a call is known by, with a way to what can be done with it. */
 export function ListingCard({ data, onPress, onMenu, isListing = false }: Props) {

@@ -54,8 +54,10 @@ export const timeAgo = (input: DateInput): string => {
 };
 
 export const formatDateToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY');
-/** The same, but nothing for a date that is missing or can't be read: without one the others write today's. */
-export const dateText = (input: DateInput): string => (input && toDateOrNull(input) ? formatDateToString(input) : '');
+/** Nothing for a date that is missing or can't be read: without one the others write today's. */
+export const writeKnownDate = (input: DateInput, pattern: string): string =>
+  input && toDateOrNull(input) ? writeDate(input, pattern) : '';
+export const dateText = (input: DateInput): string => writeKnownDate(input, 'MM/DD/YYYY');
 export const formatDateTimeToString = (input?: DateInput): string => writeDate(input, 'MM/DD/YYYY h:mm A');
 export const formatTimeToString = (input?: DateInput): string => writeDate(input, 'h:mm A');
 

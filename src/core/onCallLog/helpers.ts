@@ -1,5 +1,5 @@
 /** What the on-call log's form, list and filters share. */
-import { toDateOrNull, writeDate, type DateInput } from '../datetime/format';
+import { type DateInput, writeKnownDate } from '../datetime/format';
 import { isEmpty } from '../helpers';
 import type { Id } from '../userInfo';
 
@@ -19,8 +19,7 @@ interface CallForm {
 export const validateForm = ({ date, time, program, staffCalling, typeOfCall }: CallForm): boolean =>
   ![date, time, program, staffCalling, typeOfCall].some(isEmpty);
 
-const written = (date: DateInput, pattern: string): string | null =>
-  date && toDateOrNull(date) ? writeDate(date, pattern) : null;
+const written = (date: DateInput, pattern: string): string | null => writeKnownDate(date, pattern) || null;
 
 export const getFormattedDate = (date?: DateInput): string | null => written(date, 'MM/DD/YYYY');
 export const getFormattedTime = (date?: DateInput): string | null => written(date, 'hh:mm A');

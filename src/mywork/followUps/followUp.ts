@@ -1,5 +1,5 @@
 /** A follow-up of an alert: what it needs before it is sent, the record, and how it reads. */
-import { toDateOrNull, writeDate } from '../../core/datetime';
+import { toDateOrNull, writeKnownDate } from '../../core/datetime';
 import type { Id } from '../../core/userInfo';
 import type { FollowUpTask } from '../types';
 
@@ -57,7 +57,5 @@ export function followUpStatus(createdOn?: string | null): 'New' | 'Over Due' {
   return created && created.getTime() < Date.now() - NEW_FOR ? 'Over Due' : 'New';
 }
 
-export function followUpDue({ serviceSchedule }: Pick<FollowUpTask, 'serviceSchedule'>): string {
-  const date = serviceSchedule?.[0]?.dueDate;
-  return date && toDateOrNull(date) ? writeDate(date, 'MM/DD/YYYY hh:mm A') : '';
-}
+export const followUpDue = ({ serviceSchedule }: Pick<FollowUpTask, 'serviceSchedule'>): string =>
+  writeKnownDate(serviceSchedule?.[0]?.dueDate, 'MM/DD/YYYY hh:mm A');

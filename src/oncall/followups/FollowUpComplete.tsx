@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { toDateOrNull, writeDate } from '../../core/datetime/format';
+import { writeKnownDate } from '../../core/datetime/format';
 import {
   BottomBar,
   colors,
@@ -81,7 +81,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
           <Text style={styles.fixed}>{task.title}</Text>
         </Field>
         <Field title="Due Date">
-          <Text style={styles.fixed}>{due && toDateOrNull(due) ? writeDate(due, 'MM/DD/YYYY hh:mm A') : ''}</Text>
+          <Text style={styles.fixed}>{writeKnownDate(due, 'MM/DD/YYYY hh:mm A')}</Text>
         </Field>
         <Field title="Time" error={isChecked && !time.trim() && 'Required'}>
           <TimePickerComponent

@@ -1,5 +1,5 @@
 /** What is to be done about a call: how it reads, and what is sent. */
-import { dateText, readDate, toDateOrNull, writeDate } from '../../core/datetime/format';
+import { dateText, readDate, writeDate, writeKnownDate } from '../../core/datetime/format';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import type { RoleRecord, StaffShort } from '../../core/types/people';
 import type { Id } from '../../core/userInfo';
@@ -105,14 +105,11 @@ export function completionBody(task: CoreTask, form: CompletionForm, now = new D
   };
 }
 
-export function completionNotice(task: CoreTask, { Notes, TaskTime, TimeTaken }: TaskTrackerLog) {
-  const due = scheduleOf(task)?.dueDate;
-  return {
-    taskTitle: task.title,
-    taskDescription: task.description,
-    taskDueDate: due && toDateOrNull(due) ? writeDate(due, 'YYYY-MM-DD') : '',
-    taskCompletedNotes: Notes,
-    taskCompletedTime: TaskTime,
-    taskCompletedTimeTaken: TimeTaken,
-  };
-}
+export const completionNotice = (task: CoreTask, { Notes, TaskTime, TimeTaken }: TaskTrackerLog) => ({
+  taskTitle: task.title,
+  taskDescription: task.description,
+  taskDueDate: writeKnownDate(scheduleOf(task)?.dueDate, 'YYYY-MM-DD'),
+  taskCompletedNotes: Notes,
+  taskCompletedTime: TaskTime,
+  taskCompletedTimeTaken: TimeTaken,
+});
