@@ -57,6 +57,19 @@ export const twelveHour = (time: string) => {
   const [hour, minute] = time.split(':').map(Number);
   return `${two(hour % 12 || 12)}:${two(minute)}${hour < 12 ? 'AM' : 'PM'}`;
 };
+/** "03/06/2024 09:05 PM" */
+export const slashedMinute = (wall: Wall) => {
+  const [year, month, day] = isoDate(wall).split('-');
+  return `${month}/${day}/${year} ${twelveHour(hoursMinutes(wall)).replace(/([AP]M)/, ' $1')}`;
+};
+/** "03/06/2024" as "2024-03-06". */
+export const isoDay = (slashed: string) => slashed.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$1-$2');
+/** "03/06/2024 9:05 PM" as "2024-03-06T21:05:00". */
+export function isoMoment(slashed: string): string {
+  const [date, time = '12:00', half = 'AM'] = slashed.split(' ');
+  const [hour, minute] = time.split(':').map(Number);
+  return `${isoDay(date)}T${two((hour % 12) + (half === 'PM' ? 12 : 0))}:${two(minute)}:00`;
+}
 
 export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;

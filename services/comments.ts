@@ -1,5 +1,5 @@
 /** The comment service, which others run: threads by section, such as "mr-301". */
-import { hoursMinutes, isoDate, twelveHour, type Wall } from './clock';
+import { slashedMinute } from './clock';
 import { filled, id, list, loose, matching, nullable, optional, record, text, twoForms } from './http/checks';
 import { post, type Route } from './http/routes';
 import { fullName } from './seeds/people';
@@ -8,12 +8,6 @@ import type { State, User } from './state';
 const PAGE = 20;
 
 const thread = { section: filled, sourceId: filled };
-
-/** "03/06/2024 09:05 PM" */
-const postedDate = (now: Wall) => {
-  const [year, month, day] = isoDate(now).split('-');
-  return `${month}/${day}/${year} ${twelveHour(hoursMinutes(now)).replace(/([AP]M)/, ' $1')}`;
-};
 
 /** A stored file's name as comments carry it. */
 const storedName = matching(/^[^|]*\|[\d.]+\|\.[^|]+$/, 'stem, key and ending with bars between');
@@ -32,7 +26,7 @@ function addComment(
     section,
     Name: fullName(user),
     Details,
-    PostedDate: postedDate(clock.now()),
+    PostedDate: slashedMinute(clock.now()),
     Attachments: files ?? [],
   };
   threads.push(threadItem);

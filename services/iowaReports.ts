@@ -1,6 +1,7 @@
 /** Reports of ICF and HCBS programs: their lists, and filing one. */
 import type { IowaReportDetail } from '../src/incidents/icfHcbs/detail';
 import type { IowaReportListRow } from '../src/incidents/icfHcbs/types';
+import { isoDay } from './clock';
 import { Refusal } from './http/answer';
 import { type Check, flag, id, list, matching, nullable, number, oneOf, optional, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
@@ -26,8 +27,6 @@ const listQuery = record({
   take: oneOf(10),
   skip: number,
 });
-
-const isoDay = (slashed: string) => slashed.replace(/(\d+)\/(\d+)\/(\d+)/, '$3-$1-$2');
 
 const rowsOf =
   (family: Family) =>

@@ -1,6 +1,6 @@
 /** Maintenance requests: raised, approved, handed out, worked on. What one screen does shows on all others. */
 import type { HistoryLogEntry, MrDetails, MrRow } from '../src/maintenance/types';
-import { isoMinute, isoTime } from './clock';
+import { isoDay, isoMinute, isoMoment, isoTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
@@ -124,7 +124,6 @@ function asRecord(state: State, request: MaintenanceRequest): MrDetails {
 
 const day = matching(/^(\d\d\/\d\d\/\d{4})?$/, 'a day or empty');
 const chosen: Check<number | ''> = (value, name) => (value === '' ? '' : id(value, name));
-const isoDay = (text: string) => text.replace(/^(..).(..).(....)$/, '$3-$1-$2');
 
 const listBody = record({
   DateFilterType: oneOf(1, 2),
@@ -174,14 +173,6 @@ function requestList({ state, body }: Call<ReturnType<typeof listBody>>): MrRow[
 }
 
 export const wallMoment = matching(/^\d\d\/\d\d\/\d{4} \d{1,2}:\d\d [AP]M$/, 'a date with its time');
-
-/** "03/06/2024 9:05 PM" as "2024-03-06T21:05:00". */
-export function isoMoment(text: string): string {
-  const [date, time = '12:00', half = 'AM'] = text.split(' ');
-  const [hour, minute] = time.split(':').map(Number);
-  const hours = (hour % 12) + (half === 'PM' ? 12 : 0);
-  return `${isoDay(date)}T${String(hours).padStart(2, '0')}:${String(minute).padStart(2, '0')}:00`;
-}
 
 const newRequest = record({
   id: oneOf(0),

@@ -1,6 +1,6 @@
 /** The work on maintenance requests: who is given it, how it goes on, and who is told. */
 import type { Assignee, Assignment } from '../src/maintenance/types';
-import { isoMinute } from './clock';
+import { isoMinute, isoMoment } from './clock';
 import { Refusal } from './http/answer';
 import {
   anything,
@@ -18,7 +18,7 @@ import {
   text,
 } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
-import { changed, findRequest, isoMoment, REFERENCE_TYPE, wallMoment } from './maintenance';
+import { changed, findRequest, REFERENCE_TYPE, wallMoment } from './maintenance';
 import type { Work } from './seeds/maintenance';
 import { fullName } from './seeds/people';
 import type { State, User } from './state';

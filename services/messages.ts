@@ -8,7 +8,7 @@ import type {
   ThreadMessage,
   ThreadReply,
 } from '../src/messages/types';
-import type { Wall } from './clock';
+import { slashedMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
@@ -35,12 +35,6 @@ import type { State, User } from './state';
 const PAGE = 10;
 const BOARD = '/board/live/';
 
-const two = (value: number) => String(value).padStart(2, '0');
-/** "03/06/2024 12:00 PM" */
-const boardTime = (wall: Wall) =>
-  `${two(wall.getUTCMonth() + 1)}/${two(wall.getUTCDate())}/${wall.getUTCFullYear()} ` +
-  `${two(wall.getUTCHours() % 12 || 12)}:${two(wall.getUTCMinutes())} ${wall.getUTCHours() < 12 ? 'AM' : 'PM'}`;
-
 // Who may see what
 const isOn = (line: BoardLine, { loginId }: User) => Object.values(line).some((one) => one.id === loginId);
 const sees = (user: User, { postedBy, to, cc, bcc, hiddenFor }: BoardThread) =>
@@ -66,7 +60,7 @@ const prefixOf = ({ state, user }: Call<unknown>) =>
 
 const asReply = (call: Call<unknown>, reply: BoardReply): ThreadReply => ({
   PostedBy: prefixOf(call) + reply.postedBy,
-  PostedDate: boardTime(reply.posted),
+  PostedDate: slashedMinute(reply.posted),
   Details: reply.details,
   Attachments: reply.attachments,
 });
@@ -272,7 +266,7 @@ export const messageRoutes: Route[] = [
   post(`${BOARD}subscribers-logs`, ofThread, (call) => ({
     Logs: find(call, call.body.ThreadId).log.map((one) => ({
       Details: one.details,
-      PostedDate: boardTime(one.posted),
+      PostedDate: slashedMinute(one.posted),
     })),
   })),
   post(`${BOARD}search`, record({ text, threads: list(id) }), ({ state, user, body }) => {

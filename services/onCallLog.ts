@@ -7,7 +7,7 @@ import type {
   OnCallLogRow,
   SavedCall,
 } from '../src/oncall/types';
-import { isoDate, isoMinute } from './clock';
+import { isoDate, isoDay, isoMinute, isoMoment } from './clock';
 import { Refusal } from './http/answer';
 import { anything, type Check, filled, id, list, matching, nullable, number, oneOf, record, text } from './http/checks';
 import { type Call as Request, del, get, post, type Route } from './http/routes';
@@ -57,11 +57,6 @@ const query = record({
   managerId: chosen,
 });
 
-const isoDay = (date: string) => {
-  const [month, dayOfMonth, year] = date.split('/');
-  return `${year}-${month}-${dayOfMonth}`;
-};
-
 function calls({ state, body }: Request<ReturnType<typeof query>>): OnCallLogRow[] {
   const { skip, recordsPerPage, ohId, fromDate, toDate, perSupportedIds } = body;
   const programs = ohId === '' ? undefined : withChildren(state.programs, ohId);
@@ -101,13 +96,6 @@ const saveBody = record({
 function noEntries(value: unknown, name: string): [] {
   if (list(anything)(value, name).length > 0) throw new Refusal(400, `${name} must be empty`);
   return [];
-}
-
-function isoMoment(typed: string): string {
-  const [date, time, half] = typed.split(' ');
-  const [hour, minute] = time.split(':').map(Number);
-  const hours = (hour % 12) + (half === 'PM' ? 12 : 0);
-  return `${isoDay(date)}T${String(hours).padStart(2, '0')}:${String(minute).padStart(2, '0')}:00`;
 }
 
 function save({ state, user, body }: Request<ReturnType<typeof saveBody>>): SavedCall {

@@ -1,6 +1,6 @@
 /** The tasks of staff, what was done about them, and the follow-ups of alerts. */
 import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from '../src/mywork/types';
-import { DAY, isoMinute, isoTime, later, startOfDay, type Wall, wallTime } from './clock';
+import { DAY, isoDay, isoMinute, isoTime, later, startOfDay, type Wall, wallTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   falseOnly,
@@ -226,8 +226,6 @@ function receiver({ staff, roles }: State, type: 1 | 2, id: number): FollowUp['s
 }
 
 function addFollowUp({ state, body }: Call<ReturnType<typeof followUpBody>>) {
-  const [month, day, year] = body.duedate.split('/');
-  const due = year ? `${year}-${month}-${day}` : body.duedate;
   state.followUps.push({
     kind: body.referenceType_Id,
     recordId: body.reference_Id,
@@ -236,7 +234,9 @@ function addFollowUp({ state, body }: Call<ReturnType<typeof followUpBody>>) {
     description: body.description,
     comments: '',
     createdOn: isoTime(state.clock.now()),
-    serviceSchedule: [{ schedule_Id: state.nextId(), dueDate: `${due}T23:59:00`, cT_Id: null, cT_StaffName: null }],
+    serviceSchedule: [
+      { schedule_Id: state.nextId(), dueDate: `${isoDay(body.duedate)}T23:59:00`, cT_Id: null, cT_StaffName: null },
+    ],
     serviceStaff: body.assignedto.map((one) => receiver(state, body.assigntype, one)),
   });
   return true;
