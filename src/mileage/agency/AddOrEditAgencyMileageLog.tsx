@@ -1,16 +1,13 @@
-import type { ScreenProps } from '../../base/screenBase';
-import { onNewDay } from '../../core/navigation/onNewDay';
 import { Field, TextInputMultiline, toggled } from '../../core/ui';
-import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
-import { AgencyVehicleDropDown, GlCode } from '../components/pickers';
+import { AgencyVehicleDropDown } from '../components/pickers';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
 import { LISTS } from '../lists';
 import { StartAndEnd } from '../odometer/StartAndEnd';
-import { RecordForm } from '../RecordForm';
 import { addAgencyMileageLog } from '../requests';
+import { TripForm } from '../TripForm';
 import { lacksEnd } from '../tripTimes';
-import type { AgencyTrip, AgencyVehicleRecord, Code, InspectionOption } from '../types';
+import type { AgencyTrip, AgencyVehicleRecord, InspectionOption } from '../types';
 import { sendNotice } from './excessiveMileage';
 import { Inspection } from './Inspection';
 import {
@@ -19,30 +16,15 @@ import {
   agencyProblem,
   getSaveMileagePayload,
   readingUnitMapping,
-  type TripParameter,
   vehicleOf,
 } from './tripForm';
 
-interface Params {
-  stepOne?: boolean;
-  stepTwo?: boolean;
-  isEditable?: boolean;
-  mileageLog?: TripParameter;
-}
 interface State extends AgencyForm {
   vehicleId?: number;
-  selectedGlCode?: Code;
-  /** The latest date that can be chosen. */
-  today: string;
 }
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
-export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Params>, State> {
-  /** What is ended or corrected; a new trip has none. */
-  private get trip(): AgencyTrip | undefined {
-    const { stepTwo, isEditable, mileageLog } = this.params;
-    return stepTwo || isEditable ? (mileageLog as AgencyTrip) : undefined;
-  }
+export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, State> {
   private beginning() {
     const { trip } = this;
     const selectedGlCode = trip?.glCode ? { id: trip.glCode, title: trip.glCodeTitle ?? '' } : undefined;
@@ -55,19 +37,12 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
     super.componentDidMount();
     // Only the first load covers the form: the field of the vehicle asks again under the hand.
     void this.inTime('vehicles').then(() => this.update({ isLoading: false }));
-    this.atClose(onNewDay(this.props.navigation, () => this.setState({ today: getCurrentDate() })));
   }
 
   protected wantedLists() {
-    return {
-      settings: LISTS.settings,
-      vehicles: LISTS.vehicles,
-      templates: LISTS.templates,
-      ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
-      ...(this.choosesPeople && { individuals: LISTS.individuals }),
-    };
+    return { ...super.wantedLists(), vehicles: LISTS.vehicles, templates: LISTS.templates };
   }
-  private get choosesPeople(): boolean {
+  protected get choosesPeople(): boolean {
     return this.peopleOnTrip ?? true;
   }
   private get vehicle() {
@@ -81,9 +56,6 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
   }
   updateVehicle({ id }: AgencyVehicleRecord) {
     this.setState({ vehicleId: id });
-  }
-  handleGlCode(selectedGlCode: Code) {
-    this.setState({ selectedGlCode });
   }
   handleInspectionCheckbox(option: InspectionOption) {
     this.setState(({ selectedInspectionIds: ticked }) => ({ selectedInspectionIds: toggled(ticked, option, 'id') }));
@@ -125,7 +97,6 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
     const { state, mileageSetting, trip, vehicle } = this;
     const { showRequiredMsg = false } = state;
     const unit = readingUnitMapping(vehicle?.readingUnit);
-    const people = this.resLabel(0);
     return (
       <>
         <Field name="vehicle" title="Vehicle">
@@ -153,27 +124,7 @@ export default class AddOrEditAgencyMileageLog extends RecordForm<ScreenProps<Pa
           hasEnd={trip !== undefined && mileageSetting.endingDateTime}
           isEndMissing={showRequiredMsg && lacksEnd(state, mileageSetting)}
         />
-        {mileageSetting.glCode && (
-          <Field name="glCode" title="Gl Code">
-            <GlCode
-              list={this.list('glCodes')}
-              selectedGlCode={state.selectedGlCode}
-              handleGlCode={this.handleGlCode}
-              isRequired={showRequiredMsg}
-            />
-          </Field>
-        )}
-        {this.choosesPeople && (
-          <Field title={people}>
-            <MileageLogIndividuals
-              multipleSelection
-              individualLabel={people}
-              list={this.list('individuals')}
-              individuals={state.selectedIndividuals}
-              handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
-            />
-          </Field>
-        )}
+        {this.codeAndPeople()}
         {trip && (
           <Field title="Purpose Of Trip">
             <TextInputMultiline

@@ -14,8 +14,6 @@ import type {
   Reading,
 } from '../types';
 
-/** A trip that is begun carries at most the vehicle chosen on the list. */
-export type TripParameter = Partial<AgencyTrip>;
 export type ChosenVehicle = Partial<AgencyVehicleRecord>;
 
 export interface AgencyForm extends TripTimes {

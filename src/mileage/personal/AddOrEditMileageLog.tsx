@@ -1,33 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../base/screenBase';
-import { onNewDay } from '../../core/navigation/onNewDay';
 import { alertDialog, Field, spacing, TextInput, TextInputMultiline } from '../../core/ui';
-import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
-import { GlCode } from '../components/pickers';
 import { RequiredMark } from '../components/RequiredMark';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
-import { LISTS } from '../lists';
 import { InputWithDollarSign } from '../odometer/InputWithDollarSign';
 import { InputWithOCR } from '../odometer/InputWithOCR';
 import { acceptedReading, calculateMileage, type Figure, type Figures } from '../odometer/readings';
-import { RecordForm } from '../RecordForm';
 import { addPersonalMileageLog } from '../requests';
+import { TripForm } from '../TripForm';
 import { lacksEnd } from '../tripTimes';
-import type { Code, PersonalTrip } from '../types';
+import type { PersonalTrip } from '../types';
 import { isPlate, type PersonalForm, personalForm, personalProblem, personalRecord } from './tripForm';
-
-interface Params {
-  stepOne?: boolean;
-  stepTwo?: boolean;
-  isEditable?: boolean;
-  mileageLog?: PersonalTrip;
-}
-interface State extends PersonalForm {
-  selectedGlCode?: Code;
-  /** The latest date that can be chosen. */
-  today: string;
-}
 
 const fields: Record<Figure, keyof Figures> = {
   Start: 'startingMileage',
@@ -37,34 +20,17 @@ const fields: Record<Figure, keyof Figures> = {
 const FIGURES: readonly Figure[] = ['Start', 'End', 'Total'];
 
 /** Begins a trip with the own car, ends it, or corrects it. */
-export default class AddOrEditMileageLog extends RecordForm<ScreenProps<Params>, State> {
+export default class AddOrEditMileageLog extends TripForm<PersonalTrip, PersonalForm> {
   /** Figures that changed since their field was last left. */
   private changed = new Set<Figure>();
 
-  /** What is ended or corrected; a new trip has none. */
-  private get trip(): PersonalTrip | undefined {
-    const { stepTwo, isEditable, mileageLog } = this.params;
-    return stepTwo || isEditable ? mileageLog : undefined;
-  }
   startState() {
     const { trip } = this;
     const selectedGlCode = trip?.glCodeId ? { id: trip.glCodeId, title: trip.glCodeTitle ?? '' } : undefined;
     return { ...personalForm(trip), selectedGlCode, today: getCurrentDate(), showRequiredMsg: false };
   }
-  componentDidMount() {
-    super.componentDidMount();
-    this.atClose(onNewDay(this.props.navigation, () => this.setState({ today: getCurrentDate() })));
-  }
-
-  protected wantedLists() {
-    return {
-      settings: LISTS.settings,
-      ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
-      ...(this.choosesPeople && { individuals: LISTS.individuals }),
-    };
-  }
   /** Those on board of a trip under way are left alone until the agency has said that they stand on it. */
-  private get choosesPeople(): boolean {
+  protected get choosesPeople(): boolean {
     return this.peopleOnTrip ?? !this.trip;
   }
 
@@ -89,9 +55,6 @@ export default class AddOrEditMileageLog extends RecordForm<ScreenProps<Params>,
   }
   onChangeNumberPlate(plateNumber: string) {
     if (isPlate(plateNumber)) this.edit({ plateNumber });
-  }
-  handleGlCode(selectedGlCode: Code) {
-    this.setState({ selectedGlCode });
   }
   resetForm() {
     this.changed.clear();
@@ -123,10 +86,9 @@ export default class AddOrEditMileageLog extends RecordForm<ScreenProps<Params>,
   }
 
   render() {
-    const { state, mileageSetting, trip, choosesPeople } = this;
+    const { state, mileageSetting, trip } = this;
     const { showRequiredMsg = false } = state;
     const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);
-    const people = this.resLabel(0);
     return this.formScreen(
       `${this.params.stepOne ? 'Add' : 'Edit'} Transportation Log`,
       'Mileage Log List',
@@ -185,27 +147,7 @@ export default class AddOrEditMileageLog extends RecordForm<ScreenProps<Params>,
             onChangeText={(additionalCost) => this.edit({ additionalCost })}
           />
         </Field>
-        {mileageSetting.glCode && (
-          <Field name="glCode" title="Gl Code">
-            <GlCode
-              list={this.list('glCodes')}
-              selectedGlCode={state.selectedGlCode}
-              handleGlCode={this.handleGlCode}
-              isRequired={showRequiredMsg}
-            />
-          </Field>
-        )}
-        {choosesPeople && (
-          <Field title={people}>
-            <MileageLogIndividuals
-              multipleSelection
-              individualLabel={people}
-              list={this.list('individuals')}
-              individuals={state.selectedIndividuals}
-              handleSelectedIndividuals={(selectedIndividuals) => this.edit({ selectedIndividuals })}
-            />
-          </Field>
-        )}
+        {this.codeAndPeople()}
         {mileageSetting.showPlateNumber && (
           <Field name="plateNumber" title="License Plate#:">
             <TextInput placeholder="License Plate#" value={state.plateNumber} onChangeText={this.onChangeNumberPlate} />

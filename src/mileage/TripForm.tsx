@@ -1,0 +1,86 @@
+/** What the forms of both kinds of trip have in common: who rides along, and the code that the trip is booked on. */
+import type { Change, ScreenProps } from '../base/screenBase';
+import type { ScreenState } from '../base/screenState';
+import type { WantedLists } from '../core/loadedLists';
+import { onNewDay } from '../core/navigation/onNewDay';
+import { Field } from '../core/ui';
+import type { MileageState } from './API';
+import { MileageLogIndividuals } from './components/MileageLogIndividuals';
+import { GlCode } from './components/pickers';
+import { getCurrentDate } from './dates';
+import { LISTS, type Rows } from './lists';
+import { RecordForm } from './RecordForm';
+import type { Code, Individual } from './types';
+
+interface Params<Trip> {
+  stepOne?: boolean;
+  stepTwo?: boolean;
+  isEditable?: boolean;
+  /** A trip that is begun carries at most its vehicle. */
+  mileageLog?: Partial<Trip>;
+}
+interface TripState {
+  selectedGlCode?: Code;
+  selectedIndividuals: Individual[];
+  /** The latest date that can be chosen. */
+  today: string;
+}
+
+export abstract class TripForm<Trip, Form> extends RecordForm<ScreenProps<Params<Trip>>, Form & TripState> {
+  /** People are chosen on the trip itself. */
+  protected abstract get choosesPeople(): boolean;
+
+  protected override update(change: Change<ScreenState & MileageState & TripState>, done?: () => void) {
+    super.update(change as Change<ScreenState & MileageState>, done);
+  }
+
+  /** What is ended or corrected; a new trip has none. */
+  protected get trip(): Trip | undefined {
+    const { stepTwo, isEditable, mileageLog }: Params<Trip> = this.params;
+    return stepTwo || isEditable ? (mileageLog as Trip) : undefined;
+  }
+  componentDidMount() {
+    super.componentDidMount();
+    this.atClose(onNewDay(this.props.navigation, () => this.update({ today: getCurrentDate() })));
+  }
+  protected wantedLists(): WantedLists<Rows> {
+    return {
+      settings: LISTS.settings,
+      ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
+      ...(this.choosesPeople && { individuals: LISTS.individuals }),
+    };
+  }
+
+  handleGlCode(selectedGlCode: Code) {
+    this.update({ selectedGlCode });
+  }
+  protected codeAndPeople() {
+    const { selectedGlCode, selectedIndividuals }: TripState = this.state;
+    const people = this.resLabel(0);
+    return (
+      <>
+        {this.mileageSetting.glCode && (
+          <Field name="glCode" title="Gl Code">
+            <GlCode
+              list={this.list('glCodes')}
+              selectedGlCode={selectedGlCode}
+              handleGlCode={this.handleGlCode}
+              isRequired={this.state.showRequiredMsg ?? false}
+            />
+          </Field>
+        )}
+        {this.choosesPeople && (
+          <Field title={people}>
+            <MileageLogIndividuals
+              multipleSelection
+              individualLabel={people}
+              list={this.list('individuals')}
+              individuals={selectedIndividuals}
+              handleSelectedIndividuals={(chosen) => this.update({ selectedIndividuals: chosen })}
+            />
+          </Field>
+        )}
+      </>
+    );
+  }
+}
