@@ -2,12 +2,13 @@
 import { answeredRows } from '../base/rows';
 import type { Outcome } from '../base/screenBase';
 import { endpoints } from '../core/config/endpoints';
+import { showMyWorkV2 } from '../core/constants';
 import { HttpClient } from '../core/http/client';
 import { OCL_MODULE_ID } from '../core/onCallLog/helpers';
 import type { Mentionable } from '../core/ui/fields/mentions';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { RoleRecord, StaffShort } from '../core/types/people';
-import type { Id } from '../core/userInfo';
+import type { Id, UserInfo } from '../core/userInfo';
 import type {
   AssignedResidentRow,
   CallTypeTree,
@@ -57,7 +58,8 @@ export interface CallComment {
 }
 
 /** Agencies with the newer task service ask it under "/v2/". */
-export type TaskPath = '/' | '/v2/';
+type TaskPath = '/' | '/v2/';
+export const taskPath = (profile?: UserInfo | null): TaskPath => (showMyWorkV2(profile) ? '/v2/' : '/');
 
 export const ON_CALL_LOG_API = {
   getOnCallLogList: (query: OnCallLogQuery) =>

@@ -1,10 +1,9 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showMyWorkV2 } from '../../core/constants';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { Card, colors, Icon, IconButton, Loadercomponent, LoadFailed, NotAllLoaded, Text, type } from '../../core/ui';
 import { type Id, UserInfoContext } from '../../core/userInfo';
-import { ON_CALL_LOG_API } from '../requests';
+import { ON_CALL_LOG_API, taskPath } from '../requests';
 import type { CoreTask } from '../types';
 import { useRecords } from '../useRecords';
 import { ListingCard } from './ListingCard';
@@ -21,8 +20,7 @@ interface Props {
 /** What is to be done about a call. Whoever sees it may add, complete and delete; the server decides. */
 export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
   const { loginUserInfo } = useContext(UserInfoContext);
-  const path = showMyWorkV2(loginUserInfo) ? '/v2/' : '/';
-  const ask = () => ON_CALL_LOG_API.getFollowUpActionList(id, OCL_MODULE_ID, path);
+  const ask = () => ON_CALL_LOG_API.getFollowUpActionList(id, OCL_MODULE_ID, taskPath(loginUserInfo));
   const { rows: tasks, isLost, load } = useRecords(ask, { id, round });
   return (
     <Card>

@@ -1,10 +1,9 @@
 import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
-import { showMyWorkV2 } from '../../core/constants';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { alertDialog, showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
-import { asOutcome, ON_CALL_LOG_API, type TaskPath } from '../requests';
+import { asOutcome, ON_CALL_LOG_API, taskPath } from '../requests';
 import type { CoreTask } from '../types';
 
 interface Sending {
@@ -27,8 +26,8 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
 > {
   private hasLeft = false;
 
-  protected get path(): TaskPath {
-    return showMyWorkV2(this.loginUserInfo) ? '/v2/' : '/';
+  protected get path() {
+    return taskPath(this.loginUserInfo);
   }
 
   protected async submit({ what, send, isDone, callId, tell, success }: Sending): Promise<void> {
