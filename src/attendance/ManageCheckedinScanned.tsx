@@ -80,8 +80,10 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   checkbox(row: AttendanceResidentRow, numberOfPeople = row.numberOfPeople, notes = row.notes): boolean {
     const now = this.getCurrentTimeWithTimeZone(this.state.attendanceFilters?.selectedLocation.data.currentId);
     const { isValid, error } = validateStartEndTime(row.checkInTime, now);
-    if (!isValid) alertDialog('Warning!', error ?? undefined);
-    if (!isValid) return false;
+    if (!isValid) {
+      alertDialog('Warning!', error ?? undefined);
+      return false;
+    }
     const item = this.itemOf(row, numberOfPeople, notes);
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, row) }));
     return true;
