@@ -88,10 +88,15 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   }
 
   /** Asks before something is done that can't be taken back. */
-  protected askFirst(title: string, question: string, action: () => void): void {
+  protected askFirst(
+    title: string,
+    question: string,
+    action: () => void,
+    yes: Omit<AlertButton, 'onPress'> = { text: 'Yes' },
+  ): void {
     const buttons: AlertButton[] = [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Yes', onPress: action },
+      { ...yes, onPress: action },
     ];
     alertDialog(title, question, buttons, { cancelable: true });
   }

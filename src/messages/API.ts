@@ -6,7 +6,6 @@ import type { ScreenState } from '../base/screenState';
 import { isAnswerLost } from '../core/http/send';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { RoleRecord, StaffShort } from '../core/types/people';
-import { alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { PATIENCE } from '../core/wait';
 import { type Directory, directoryOf, withPosters } from './posters';
@@ -53,6 +52,8 @@ const THREADS = {
   busy: ['refreshingMessages', 'showLoaderOverallMessages', 'isLoadingMessages'],
 };
 const BOARD = { host: 'baseMessageBoard', method: 'POST', signedIn: true } as const;
+
+const DELETE = { text: 'Delete', style: 'destructive' } as const;
 
 export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {
   private names?: Promise<void>;
@@ -122,15 +123,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
   }
 
   deleteThread(threadId: Id): void {
-    alertDialog(
-      'Are you Sure?',
-      'You will not be notified for future replies. But you can still see this conversation in deleted messages.',
-      [
-        { text: 'Cancel', style: 'cancel' },
-        { text: 'Delete', style: 'destructive', onPress: () => void this.deleteThreadApi(threadId) },
-      ],
-      { cancelable: true },
-    );
+    const question =
+      'You will not be notified for future replies. But you can still see this conversation in deleted messages.';
+    this.askFirst('Are you Sure?', question, () => void this.deleteThreadApi(threadId), DELETE);
   }
   async deleteThreadApi(ThreadId: Id): Promise<void> {
     const body = { ThreadId, IsHidden: true, IsPermanent: false };
@@ -159,15 +154,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
   }
 
   deleteComment(threadId: Id, messageId: Id): void {
-    alertDialog(
-      'Are you Sure?',
-      'Want to delete this comment?',
-      [
-        { text: 'Cancel', style: 'cancel' },
-        { text: 'Delete', style: 'destructive', onPress: () => void this.deleteCommentApi(threadId, messageId) },
-      ],
-      { cancelable: true },
-    );
+    const action = () => void this.deleteCommentApi(threadId, messageId);
+    this.askFirst('Are you Sure?', 'Want to delete this comment?', action, DELETE);
   }
   async deleteCommentApi(threadId: Id, messageId: Id): Promise<void> {
     const body = { ThreadId: Number(threadId), MessageId: Number(messageId) };
