@@ -16,7 +16,7 @@ import {
   type,
 } from '../../../core/ui';
 import { STAFF_OPTIONS } from '../../form/record';
-import { getStaffByID, getStaffBySingleID } from '../../reportLists';
+import { getStaffByID } from '../../reportLists';
 import { LongText } from '../../review/LongText';
 import { RadioButtonGroup } from '../../review/RadioButtonGroup';
 import type { IowaReportDetail } from '../detail';
@@ -24,7 +24,7 @@ import { getIncidentReportDetail, getUsers, isDone } from '../sections';
 import { notificationOf } from './answers';
 import { getFormattedTypes, isValidDateTime, programName } from './communication';
 import { NURSE_NOTIFICATION_TYPE_ID, SUPERVISOR_NOTIFICATION_TYPE_ID } from './constants';
-import { DayAndTime, LongFact } from './facts';
+import { DayAndTime, LongFact, NotificationFact } from './facts';
 import { MedicationTable } from './MedicationTable';
 import { LoadedReport } from './LoadedReport';
 import { ReportHeader } from './ReportHeader';
@@ -155,14 +155,7 @@ export default class IncidentCommunication extends SectionScreen<State> {
     );
   }
   private notification(title: string, typeId: number, data: IowaReportDetail): ReactNode {
-    const entry = notificationOf(typeId, data);
-    const name = entry?.staffId ? getStaffBySingleID(entry.staffId, this.state.staff)?.text : undefined;
-    return (
-      <Fact title={title}>
-        {name && <Text style={type.body}>{name}</Text>}
-        <DayAndTime date={entry?.notificationDate} time={entry?.notificationTime} />
-      </Fact>
-    );
+    return <NotificationFact title={title} entry={notificationOf(typeId, data)} staff={this.state.staff} />;
   }
 }
 

@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { isEmpty } from '../../../core/helpers';
 import { Card, colors, Fact, NotAllLoaded, Text, type } from '../../../core/ui';
-import { getStaffBySingleID } from '../../reportLists';
 import type { AuditEntry, IowaReportDetail } from '../detail';
 import { getUsers, isDone } from '../sections';
 import { notificationOf, type Text as Stored } from './answers';
 import { AnsweredQuestions } from './AnsweredQuestions';
 import { ADMINISRATIVE_NOTIFICATION_TYPE_ID, KNOWN, SUPERVISOR_ACTION_SECTION_ID } from './constants';
-import { DayAndTime, LongFact } from './facts';
+import { LongFact, NotificationFact } from './facts';
 import { HCBS_QUESTIONS } from './questionTexts';
 import { SectionDetails } from './SectionDetails';
 import { startOfResponse } from './staffResponse';
@@ -70,14 +69,10 @@ export default class SupervisorActionDetails extends SectionDetails<State> {
   private administrative(detail: IowaReportDetail): ReactNode {
     const { staff, isStaffLost } = this.state;
     const entry = notificationOf(ADMINISRATIVE_NOTIFICATION_TYPE_ID, detail);
-    const name = entry?.staffId ? getStaffBySingleID(entry.staffId, staff)?.text : undefined;
     return (
       <>
         {isStaffLost && !isEmpty(entry?.staffId) && <NotAllLoaded onRetry={this.getUsersFunc} />}
-        <Fact title="Administrative Notification">
-          {name && <Text style={type.body}>{name}</Text>}
-          <DayAndTime date={entry?.notificationDate} time={entry?.notificationTime} />
-        </Fact>
+        <NotificationFact title="Administrative Notification" entry={entry} staff={staff} />
       </>
     );
   }

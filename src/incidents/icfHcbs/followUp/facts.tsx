@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { isEmpty } from '../../../core/helpers';
 import { colors, Fact, Icon, type IconName, spacing, Text, type } from '../../../core/ui';
 import { LongText } from '../../review/LongText';
+import { getStaffBySingleID } from '../../reportLists';
+import type { IowaReportNotification } from '../detail';
 import { dayText, type Text as Stored, timeText } from './answers';
 
 export const IconText = ({ icon, children }: { icon: IconName; children: string }) => (
@@ -26,17 +28,31 @@ export const DayAndTime = ({ date, time, write = timeText }: DayAndTimeProps) =>
     </View>
   );
 
+interface NotificationFactProps {
+  title: string;
+  entry?: IowaReportNotification;
+  /** Turns the entry's id into a name. */
+  staff?: { id: number; text: string }[];
+}
+/** Who was told, and when. */
+export function NotificationFact({ title, entry, staff }: NotificationFactProps) {
+  const name = entry?.staffId ? getStaffBySingleID(entry.staffId, staff)?.text : undefined;
+  return (
+    <Fact title={title}>
+      {name && <Text style={type.body}>{name}</Text>}
+      <DayAndTime date={entry?.notificationDate} time={entry?.notificationTime} />
+    </Fact>
+  );
+}
+
 interface LongFactProps {
   title: string;
   /** Over the whole text, where it has another one. */
   sheetTitle?: string;
-  lines?: number;
   children: Stored;
 }
-export const LongFact = ({ title, sheetTitle = title, lines, children }: LongFactProps) => (
-  <Fact title={title}>
-    {!isEmpty(children) && <LongText title={sheetTitle} text={String(children)} lines={lines} />}
-  </Fact>
+export const LongFact = ({ title, sheetTitle = title, children }: LongFactProps) => (
+  <Fact title={title}>{!isEmpty(children) && <LongText title={sheetTitle} text={String(children)} />}</Fact>
 );
 
 const styles = StyleSheet.create({
