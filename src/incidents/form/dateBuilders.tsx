@@ -1,5 +1,6 @@
 /** The dates and times of the report forms, each bound to one value of its screen's record. */
 import type { ReactNode } from 'react';
+import { getCurrentDate } from '../../core/datetime';
 import { isEmpty } from '../../core/helpers';
 import { DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../core/ui';
 import { ReportField } from './ReportField';
@@ -85,20 +86,19 @@ export const timeOfIncidentReportedResponse = ofReport(
 );
 
 /** The same for families whose reports can't lie ahead. */
-const today = () => new Date();
 export const dateOfIncidentOccurredUntilToday = ofReport(
   'date',
   'Date Incident Occurred',
   'dateOfIncidentOccurred',
   'updateDateOfIncidentOccurred',
-  today,
+  getCurrentDate,
 );
 export const dateOfIncidentReportedUntilToday = ofReport(
   'date',
   'Date Incident Reported',
   'dateOfIncidentReported',
   'updateDateOfIncidentReportValues',
-  today,
+  getCurrentDate,
 );
 
 interface Asking {

@@ -1,6 +1,5 @@
+import { getCurrentDate } from '../../core/datetime';
 import { DateAndTime, DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../core/ui';
-
-const today = () => new Date();
 
 interface PairProps {
   /** What is dated, for screen readers. */
@@ -17,7 +16,7 @@ export const Told = ({ title, date, time, onDate, onTime }: PairProps) => (
     <DatePickerComponentWithPlaceHolder
       title={`${title}, Date`}
       dateValue={date}
-      maximumDate={today}
+      maximumDate={getCurrentDate}
       onDateChange={onDate}
     />
     <TimePickerComponentWithPlaceHolder title={`${title}, Time`} dateValue={time} onDateChange={onTime} />

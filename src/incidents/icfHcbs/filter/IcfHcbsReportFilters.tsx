@@ -1,4 +1,5 @@
 import { FilterScreen } from '../../../base/FilterScreen';
+import { getCurrentDate } from '../../../core/datetime';
 import { ProgramField } from '../../../core/programs/ProgramTree';
 import { getIrFilters } from '../../../core/storage/records';
 import { Field, FieldRow, PickerField } from '../../../core/ui';
@@ -105,7 +106,7 @@ export default class IcfHcbsReportFilters extends FilterScreen<IowaFilter> {
               />
             </Field>
             {found.incidentDateRangeFilter && (
-              <DateRangeFields filter={filter} onChoose={this.choose} latest={() => new Date()} />
+              <DateRangeFields filter={filter} onChoose={this.choose} latest={getCurrentDate} />
             )}
             <ChoiceField
               title="Incident Nature"

@@ -1,13 +1,12 @@
 /** The dates and times of the follow-up, each bound to one value of its screen and the operation that takes a new one. */
 import type { ReactNode } from 'react';
+import { getCurrentDate } from '../../../core/datetime';
 import { DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../../core/ui';
 import { ReportField } from '../../form/ReportField';
 import type { Answers } from '../detail';
 import { Told } from '../Told';
 import type { Text } from './answers';
 import { type HeldNotification, NOTIFICATION_TYPES, type NotificationRecord } from './notifications';
-
-const today = () => new Date();
 
 /** The operations that a screen has by the names in its tables. */
 type Setters = Record<string, (text: string) => void>;
@@ -59,7 +58,7 @@ const ofResponse = (who: string, label: string, value: string, update: string): 
     return (
       <ReportField title={label}>
         {label.endsWith('Date') ? (
-          <DatePickerComponentWithPlaceHolder {...field} maximumDate={today} />
+          <DatePickerComponentWithPlaceHolder {...field} maximumDate={getCurrentDate} />
         ) : (
           <TimePickerComponentWithPlaceHolder {...field} />
         )}
