@@ -11,6 +11,9 @@ import type { Variant } from './variant';
 const HOST = 'baseURL';
 const REVIEWS = 'ir/iowa/supervisor-review';
 
+/** What an alert says when one of them has failed. */
+export const TRY_AGAIN = 'Something went wrong, Try again';
+
 export type NotifiedStaff = StaffRow & { role: number };
 
 type Family = Pick<Variant, 'path'>;

@@ -17,9 +17,9 @@ import {
   type,
 } from '../../../core/ui';
 import { mayDiscard, type Removal } from '../../form/discarding';
-import { isDone } from '../sections';
+import { isDone, TRY_AGAIN } from '../sections';
 import { ReportHeader } from './ReportHeader';
-import { SectionScreen, TRY_AGAIN } from './SectionScreen';
+import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
 
 export const warn = (problem: string): void => alertDialog('Warning', problem);

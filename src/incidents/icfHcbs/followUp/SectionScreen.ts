@@ -20,8 +20,6 @@ export interface SectionParams {
   isFromEditScreen?: boolean;
 }
 
-export const TRY_AGAIN = 'Something went wrong, Try again';
-
 /** What the screens of all sections know: their report, and in what its family differs. */
 export abstract class SectionScreen<S = object> extends API<ScreenProps<SectionParams>, S> {
   protected get followUp(): FollowUpVariant {

@@ -18,11 +18,11 @@ import {
 import type { Id } from '../../../core/userInfo';
 import { checkReportStatusValid, compareStaffIdWithUpdatedBy } from '../../reportLists';
 import type { SupervisorReview } from '../detail';
-import { deleteSupervisorReviewsAPI, getSupervisorReviews, isDone } from '../sections';
+import { deleteSupervisorReviewsAPI, getSupervisorReviews, isDone, TRY_AGAIN } from '../sections';
 import { ReportHeader } from './ReportHeader';
 import { ReviewComponent } from './ReviewComponent';
 import { visibleReviews } from './reviews';
-import { SectionScreen, TRY_AGAIN } from './SectionScreen';
+import { SectionScreen } from './SectionScreen';
 
 interface State {
   /** All of the report's, also those that the person may not see: each writes one only. */

@@ -5,7 +5,7 @@ import type { Id } from '../../../core/userInfo';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
 import type { NotifiedRoles } from '../detail';
-import { getRolesAssigned, getUsers, isDone, type NotifiedStaff } from '../sections';
+import { getRolesAssigned, getUsers, isDone, type NotifiedStaff, TRY_AGAIN } from '../sections';
 import { Told } from '../Told';
 
 type Roles = 'supervisorRoles' | 'nurseRoles';
@@ -57,7 +57,7 @@ function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: Sta
     void load().then((found) => {
       if (!isWanted) return;
       setStaff(found ?? 'lost');
-      if (!found && !isAlertOpen()) alertDialog('Warning', 'Something went wrong, Try again');
+      if (!found && !isAlertOpen()) alertDialog('Warning', TRY_AGAIN);
     });
     return () => void (isWanted = false);
   }, [load, tries]);

@@ -8,7 +8,7 @@ import { PATIENCE } from '../../../core/wait';
 import { ReportList } from '../../list/ReportList';
 import { ReportsFrame } from '../../list/ReportsFrame';
 import { API } from '../API';
-import { getIncidentReportDetail, isDone } from '../sections';
+import { getIncidentReportDetail, isDone, TRY_AGAIN } from '../sections';
 import type { IowaReportListRow } from '../types';
 import { ActionMenuModal } from './ActionMenuModal';
 import { type MenuItem, menuItems, needsDetail, type Section, wayTo } from './actionMenu';
@@ -95,7 +95,7 @@ export default class IcfHcbsReports extends API<object, State> {
     if (this.state.menu !== menu) return;
     this.closeMenu();
     if (!this.props.navigation.isFocused()) return;
-    if (!detail || !isDone(detail)) return alertDialog('Warning', 'Something went wrong, Try again');
+    if (!detail || !isDone(detail)) return alertDialog('Warning', TRY_AGAIN);
     const way = wayTo(route, section, report, this.checkPermission, detail.data);
     this.go(way.route, way.params);
   }
