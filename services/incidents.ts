@@ -19,7 +19,7 @@ import {
 } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
 import { photo, signaturePicture } from './pictures';
-import { programsOf, withChildren } from './programs';
+import { contactOf, programsOf, withChildren } from './programs';
 import { moment } from './schedules';
 import type { StoredLog, StoredReport } from './seeds/incidents';
 import { fullName } from './seeds/people';
@@ -309,10 +309,7 @@ export const incidentRoutes: Route[] = [
   get('/main/api/oh/detail/:program', ({ state, id: idOf }) => {
     const program = state.programs.find((one) => one.id === idOf('program'));
     if (!program) throw new Refusal(404, 'there is no such program');
-    return {
-      address: `${program.id} ${program.title} Lane, Portsmouth, NH 03801`,
-      phone: `603-555-02${String(program.id).padStart(2, '0')}`,
-    };
+    return contactOf(program);
   }),
 
   post('/main/api/ir/save-ir/0/', newReport, file),

@@ -19,7 +19,7 @@ import {
   twoForms,
 } from './http/checks';
 import { type Call, del, get, post, type Route } from './http/routes';
-import { homeOf, withChildren } from './programs';
+import { contactOf, homeOf, withChildren } from './programs';
 import type { MaintenanceRequest } from './seeds/maintenance';
 import { fullName } from './seeds/people';
 import type { State, User } from './state';
@@ -103,8 +103,7 @@ function asRecord(state: State, request: MaintenanceRequest): MrDetails {
   return {
     ...shared(state, request),
     title: program.title,
-    address: `${program.id} ${program.title} Lane, Portsmouth, NH 03801`,
-    phone: `603-555-02${String(program.id).padStart(2, '0')}`,
+    ...contactOf(program),
     requestedBy: request.requestedBy,
     requestType: request.requestType,
     neededDate: request.neededDate,

@@ -19,14 +19,10 @@ import {
 } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { changed, findRequest, REFERENCE_TYPE, wallMoment } from './maintenance';
+import { staffName } from './programs';
 import type { Work } from './seeds/maintenance';
 import { fullName } from './seeds/people';
 import type { State, User } from './state';
-
-const staffName = (state: State, staffId: number | null | undefined) => {
-  const found = state.staff.find((one) => one.id === staffId);
-  return found ? fullName(found) : '';
-};
 
 const emptyList = list((_value, name) => {
   throw new Refusal(400, `${name} must not be there`);

@@ -19,6 +19,7 @@ import {
 } from './http/checks';
 import { type Call, del, get, post, put, type Route } from './http/routes';
 import { boarded, newLegs, reading, rideRoutes, sentLegs } from './mileageRides';
+import { staffName } from './programs';
 import { moment } from './schedules';
 import {
   customCodes,
@@ -41,11 +42,6 @@ const holds = ({ rights }: User, module: number, letter: string) =>
 function insist(user: User, module: number, letter: string) {
   if (!holds(user, module, letter)) throw new Refusal(403, `the right ${letter} on ${module} is missing`);
 }
-
-const staffName = ({ staff }: State, staffId: number) => {
-  const found = staff.find((one) => one.id === staffId);
-  return found ? fullName(found) : '';
-};
 
 const amount: Check<number> = (value, name) => number(Number(value || 0), name);
 

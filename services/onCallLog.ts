@@ -11,8 +11,9 @@ import { isoDate, isoDay, isoMinute, isoMoment } from './clock';
 import { Refusal } from './http/answer';
 import { anything, type Check, filled, id, list, matching, nullable, number, oneOf, record, text } from './http/checks';
 import { type Call as Request, del, get, post, type Route } from './http/routes';
-import { withChildren } from './programs';
+import { staffName, withChildren } from './programs';
 import { type Call, CLOSED_PROGRAM } from './seeds/onCallLog';
+import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
 const OCL = 530;
@@ -21,21 +22,21 @@ function mustHave({ rights }: User, letter: 'w' | 'e' | 'x') {
   if (!Array.isArray(rights) && !rights[OCL]?.includes(letter)) throw new Refusal(403, 'not with these rights');
 }
 
-const nameOf = (people: { firstName: string; lastName: string }[]) =>
-  people.map(({ firstName, lastName }) => `${firstName} ${lastName}`).join(', ');
-
-function asRecord({ programs, staff, residents, callTypes }: State, call: Call): OnCallLogRecord {
-  const person = (wanted: number) => nameOf(staff.filter((one) => one.id === wanted));
+function asRecord(state: State, call: Call): OnCallLogRecord {
+  const { programs, residents, callTypes } = state;
   const about = call.perSupportedIds.split(',').map(Number);
   return {
     ...call,
     title: [...programs, CLOSED_PROGRAM].find((one) => one.id === call.programId)?.title ?? '',
-    staffName: person(call.staffId),
+    staffName: staffName(state, call.staffId),
     type: callTypes.parent.find((one) => one.id === call.typeId)?.title ?? '',
     subType: callTypes.child.find((one) => one.id === call.subTypeId)?.title ?? null,
-    perSupportedNames: nameOf(residents.filter((one) => about.includes(one.id))),
-    managerName: person(call.managerId),
-    userName: person(call.updatedBy),
+    perSupportedNames: residents
+      .filter((one) => about.includes(one.id))
+      .map(fullName)
+      .join(', '),
+    managerName: staffName(state, call.managerId),
+    userName: staffName(state, call.updatedBy),
   };
 }
 

@@ -26,6 +26,17 @@ export function homeOf({ programs, staff }: State, staffId: number): number {
   return homes[staff.findIndex((one) => one.id === staffId) % homes.length].id;
 }
 
+/** Empty for whoever is unknown. */
+export function staffName({ staff }: State, staffId: number | null): string {
+  const found = staff.find((one) => one.id === staffId);
+  return found ? fullName(found) : '';
+}
+
+export const contactOf = ({ id: programId, title }: Program) => ({
+  address: `${programId} ${title} Lane, Portsmouth, NH 03801`,
+  phone: `603-555-02${String(programId).padStart(2, '0')}`,
+});
+
 const picker = record({ ProgramId: nullable(id), SearchResult: text, PageNo: id, PageSize: id });
 
 function pick({ state, body }: Call<ReturnType<typeof picker>>): ShortRecord[] {
