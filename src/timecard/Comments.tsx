@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { colors, Text, TextInputMultiline } from '../core/ui';
+import { View } from 'react-native';
+import { RequiredNote, TextInputMultiline } from '../core/ui';
 
 interface Props {
   value: string;
@@ -10,8 +10,6 @@ interface Props {
 export const Comments = ({ value, isMissing, onChange }: Props) => (
   <View>
     <TextInputMultiline placeholder="Comments" numberOfLines={4} value={value} onChangeText={onChange} />
-    {isMissing && value.trim() === '' && <Text style={styles.required}>Required</Text>}
+    {isMissing && value.trim() === '' && <RequiredNote />}
   </View>
 );
-
-const styles = StyleSheet.create({ required: { lineHeight: 20, color: colors.required } });
