@@ -1,5 +1,6 @@
 /** The form of a trip with one of the agency's vehicles: what it holds, what keeps it from being saved, what is sent. */
 import { sameId } from '../../core/helpers';
+import { isGiven } from '../odometer/readings';
 import { getIndividualArray, legsOf } from '../onBoard';
 import { lacksEnd, sentTimes, type TripTimes, tripTimes } from '../tripTimes';
 import type {
@@ -56,8 +57,6 @@ const isVehicle = (vehicle?: ChosenVehicle): boolean => {
   const number = vehicle?.vehicleId;
   return number !== undefined && number !== null && number !== '' && !(Number(number) <= 0);
 };
-
-const isGiven = (value: Reading) => value !== null && value !== '';
 
 interface Asked {
   settings?: MileageSettings;

@@ -1,6 +1,7 @@
 /** The form of one person's ride: what it holds, what keeps it from being saved, what is sent. */
 import { ReferenceTypeEnum } from '../../core/constants';
 import { isEmpty } from '../../core/helpers';
+import { isGiven } from '../odometer/readings';
 import type {
   Code,
   FundingOption,
@@ -34,8 +35,6 @@ export const legForm = (leg?: Leg): LegForm => ({
   endingLocation: leg?.endingReadingLocation,
 });
 
-const isThere = (value: Reading | undefined): boolean => value !== undefined && value !== null && value !== '';
-
 interface Asked {
   settings?: MileageSettings;
   /** The program has funding streams to choose from. */
@@ -55,11 +54,11 @@ export function validateMileageLog(
   if (settings?.individualFundingStream && isExistFundingStream && !(Number(selectedFundingStream?.id) > 0)) {
     return 'fundingStream';
   }
-  if (!isThere(form.startingReading)) return 'odometer';
-  if (settings?.startingLocation && !isThere(form.startingLocation)) return 'startingLocation';
+  if (!isGiven(form.startingReading)) return 'odometer';
+  if (settings?.startingLocation && !isGiven(form.startingLocation)) return 'startingLocation';
   if (!isLoaded) return undefined;
-  if (!isThere(form.endingReading)) return 'odometer';
-  return settings?.endingLocation && !isThere(form.endingLocation) ? 'endingLocation' : undefined;
+  if (!isGiven(form.endingReading)) return 'odometer';
+  return settings?.endingLocation && !isGiven(form.endingLocation) ? 'endingLocation' : undefined;
 }
 
 interface Sent {

@@ -6,9 +6,12 @@ const LONGEST = 7;
 /** The text as the field keeps it: up to seven digits. Anything else empties it. */
 export const acceptedReading = (text: string): string => (/^\d{1,7}$/.test(text) ? text : '');
 
+/** 0 is a value. */
+export const isGiven = (value: Reading | undefined): boolean => value !== undefined && value !== null && value !== '';
+
 /** What the field shows of a value; one below 0 is none. */
 export const shownReading = (value: Reading | undefined): string =>
-  value === undefined || value === null || value === '' || !(Number(value) >= 0) ? '' : String(value);
+  isGiven(value) && Number(value) >= 0 ? String(value) : '';
 
 /** The text when it may stand as an amount; nothing when the keystroke is ignored. */
 export const acceptedAmount = (text: string): string | undefined =>

@@ -1,6 +1,6 @@
 /** The form of a trip with the own car: what it holds, what keeps it from being saved, what is sent. */
 import { momentToday } from '../dates';
-import type { Figures } from '../odometer/readings';
+import { type Figures, isGiven } from '../odometer/readings';
 import { getIndividualArray, legsOf } from '../onBoard';
 import { lacksEnd, sentTimes, type TripTimes, tripTimes } from '../tripTimes';
 import type { Code, Individual, MileageSettings, PersonalTrip, Problem, Reading } from '../types';
@@ -35,8 +35,6 @@ export const personalForm = (trip?: PersonalTrip): PersonalForm => ({
 
 /** Up to ten letters, digits and blanks. */
 export const isPlate = (text: string): boolean => /^[A-Za-z0-9\s]{0,10}$/.test(text);
-
-const isGiven = (value: Reading | undefined): boolean => value !== undefined && value !== null && value !== '';
 
 interface Asked {
   settings?: MileageSettings;
