@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { isSecondTap } from '../core/device/secondTaps';
 import { FilterLayout } from '../core/filters/FilterLayout';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { Links } from './links';
@@ -71,7 +72,7 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   }
 
   private cross() {
-    if (!this.isSecondTap()) this.prevScreen();
+    if (!isSecondTap()) this.prevScreen();
   }
 
   render() {

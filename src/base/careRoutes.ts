@@ -2,9 +2,8 @@
  * One operation a route, so that no screen spells a route name. Results come back through
  * operations of the calling screen, handed to the opened one.
  */
-import { SECOND_TAPS_ARRIVE } from '../core/device/secondTaps';
+import { noteUncovered } from '../core/device/secondTaps';
 import { resetTo } from '../core/navigation/navigationRef';
-import { openLayers } from '../core/ui/over/openLayers';
 import type { ServiceWindow } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { base } from './base';
@@ -15,10 +14,6 @@ declare module './screenState' {
     serviceWindow?: ServiceWindow;
   }
 }
-
-const SECOND_TAP = 500;
-/** When a button last closed a screen. */
-let lastBack = 0;
 
 export type Callback = (...results: never[]) => unknown;
 
@@ -51,15 +46,8 @@ export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   /** A second tap, or a save that ends late, must not close the screen to which the user has already gone. */
   prevScreen(): void {
     if (!this.props.navigation.isFocused()) return;
-    lastBack = Date.now();
+    noteUncovered();
     this.props.navigation.goBack();
-  }
-  /** For what discards something: a second tap on the "Done" of a screen or window above lands on it. */
-  protected isSecondTap(): boolean {
-    return (
-      SECOND_TAPS_ARRIVE &&
-      [lastBack, openLayers.closedAt()].some((moment) => Math.abs(Date.now() - moment) < SECOND_TAP)
-    );
   }
   goToLogin(): void {
     this.go('Login');

@@ -2,6 +2,7 @@
 import { createRef, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { SaveWindow } from '../base/saving';
+import { isSecondTap } from '../core/device/secondTaps';
 import type { FetchResult } from '../core/http/useFetch';
 import { BottomBar, FormPage, type FormPageHandle, layout, Loader } from '../core/ui';
 import { PATIENCE } from '../core/wait';
@@ -79,10 +80,10 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
 
   // The people's "Done" lies over the cross, and the photo's "Cancel" over "Clear".
   private leave() {
-    if (!this.isSecondTap()) this.prevScreen();
+    if (!isSecondTap()) this.prevScreen();
   }
   private clear() {
-    if (!this.isSecondTap()) this.resetForm();
+    if (!isSecondTap()) this.resetForm();
   }
 
   /** Header, fields, buttons and window. The fields are missing while it is not known which there are. */

@@ -29,3 +29,5 @@ export function ignoreSecondTaps(): void {
 }
 
 export const SECOND_TAPS_ARRIVE = false;
+export const noteUncovered = (): void => {};
+export const isSecondTap = (): boolean => false;

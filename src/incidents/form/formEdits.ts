@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { askBeforeClosing } from '../../core/device/closing';
-import { SECOND_TAPS_ARRIVE } from '../../core/device/secondTaps';
+import { isSecondTap, SECOND_TAPS_ARRIVE } from '../../core/device/secondTaps';
 import { alertDialog } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
@@ -119,7 +119,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
     }
     /** Discards the form and the signature prepared for it. */
     leave(): void {
-      if (this.isLeaving || this.isSecondTap()) return;
+      if (this.isLeaving || isSecondTap()) return;
       this.isLeaving = true;
       void this.storeSignatureData({});
       this.prevScreen();

@@ -1,3 +1,5 @@
+import { noteUncovered } from '../../device/secondTaps';
+
 /** What lies over the screens now, the topmost last. A browser's back button closes it before it leaves a screen. */
 interface Layer {
   /** Without it the layer stays until its work is done. */
@@ -5,7 +7,6 @@ interface Layer {
 }
 
 let layers: readonly Layer[] = [];
-let closedAt = -Infinity;
 const listeners = new Set<() => void>();
 
 const change = (next: readonly Layer[]) => {
@@ -22,12 +23,10 @@ export const openLayers = {
   add: (layer: Layer): (() => void) => {
     change([...layers, layer]);
     return () => {
-      closedAt = Date.now();
+      noteUncovered();
       change(layers.filter((other) => other !== layer));
     };
   },
-  /** When one last went: a second tap on its button lands on what lies below. */
-  closedAt: () => closedAt,
   listen: (listener: () => void): (() => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);
