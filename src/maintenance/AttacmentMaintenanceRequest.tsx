@@ -45,13 +45,8 @@ export default class AttacmentMaintenanceRequest extends API<ScreenProps<{ mrDet
   /** A window closed without a choice leaves the earlier one. */
   private async pick(from: () => Promise<PickedFile | undefined>) {
     this.setState({ attachingFiles: true });
-    try {
-      const attachment = await from();
-      if (attachment) this.setState({ attachment });
-    } catch (error) {
-      this.handleException(error);
-      this.showFailure('The file could not be opened.');
-    }
+    const attachment = await this.chosenFile(from());
+    if (attachment) this.setState({ attachment });
     this.setState({ attachingFiles: false });
   }
 

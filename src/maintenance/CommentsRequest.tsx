@@ -60,13 +60,8 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
     void this.attach(pickPhoto({ maxWidth: 700 }));
   }
   private async attach(picked: Promise<PickedFile | undefined>) {
-    try {
-      const attachmentComment = await picked;
-      if (attachmentComment) this.setState({ attachmentComment });
-    } catch (error) {
-      this.handleException(error);
-      this.showFailure('The file could not be opened.');
-    }
+    const attachmentComment = await this.chosenFile(picked);
+    if (attachmentComment) this.setState({ attachmentComment });
   }
   private dropFile() {
     this.setState({ attachmentComment: undefined });

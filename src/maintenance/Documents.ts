@@ -18,6 +18,17 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
     return [this.loginUserInfo.alfId, 'Location', programId, 'Maintenance Request', key].join('/');
   }
 
+  /** Nothing when the window was closed without a choice, or when the file can't be opened, which the person is told. */
+  protected async chosenFile(picked: Promise<PickedFile | undefined>): Promise<PickedFile | undefined> {
+    try {
+      return await picked;
+    } catch (error) {
+      this.handleException(error);
+      this.showFailure('The file could not be opened.');
+      return undefined;
+    }
+  }
+
   /** What has been stored, but isn't recorded yet: the next try sends no second copy. */
   private stored?: { file: PickedFile; filePath: string };
 
