@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test';
 import type { IowaReportDetail } from '../src/incidents/icfHcbs/detail';
 import { expect, test } from './fixtures';
-import { button, hold, lose } from './steps';
+import { button, hold, lose, loseAnswer } from './steps';
 
 /** Opens a section of the newest report, which nobody has followed up yet. */
 async function openSection(page: Page, name: string | RegExp) {
@@ -97,15 +97,7 @@ test.describe('on a phone', () => {
 
     await button(page, 'Add').click();
     await write(page, 'Staff Interviews', 'Both were there.');
-    // The server does its work, but its answer never arrives.
-    await page.route(
-      '**/supervisor-review/save',
-      async (route) => {
-        await route.fetch();
-        await route.abort();
-      },
-      { times: 1 },
-    );
+    await loseAnswer(page, '/supervisor-review/save');
     await button(page, 'Save').click();
     await expect(page.getByText('Something went wrong, Try again')).toBeVisible();
     await button(page, 'OK').click();
