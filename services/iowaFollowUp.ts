@@ -13,6 +13,7 @@ import {
   number,
   oneOf,
   optional,
+  type Read,
   record,
   text,
 } from './http/checks';
@@ -119,7 +120,6 @@ const offices =
     }
     return given;
   };
-type Read<C> = C extends Check<infer T> ? T : never;
 
 const classified = {
   classification: oneOf('Major', 'Minor'),

@@ -3,13 +3,12 @@ import type { IowaReportDetail } from '../src/incidents/icfHcbs/detail';
 import type { IowaReportListRow } from '../src/incidents/icfHcbs/types';
 import { isoDay } from './clock';
 import { Refusal } from './http/answer';
-import { type Check, flag, id, list, matching, nullable, number, oneOf, optional, record, text } from './http/checks';
+import { flag, id, list, matching, nullable, number, oneOf, optional, type Read, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { withChildren } from './programs';
 import type { StoredIowaReport } from './seeds/iowaReports';
 
 type Family = StoredIowaReport['family'];
-type Read<C> = C extends Check<infer T> ? T : never;
 
 // The lists
 const day = nullable(matching(/^(\d\d\/\d\d\/\d{4})?$/, 'MM/DD/YYYY or empty'));

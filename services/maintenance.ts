@@ -4,7 +4,6 @@ import { isoDay, isoMinute, isoMoment, isoTime } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
-  falseOnly,
   filled,
   flag,
   id,
@@ -178,7 +177,7 @@ const newRequest = record({
   programId: id,
   requestedDate: nullable(wallMoment),
   requestedBy: id,
-  isUrgent: falseOnly,
+  isUrgent: oneOf(false),
   priority: oneOf(3, 1),
   requestType: id,
   area: optional(text),
@@ -223,7 +222,7 @@ const delay = record({
   Mode: oneOf('requestMarkedone'),
   ReasonForDelay: nullable(text),
   ScheduleDate: nullable(filled),
-  isNewRequest: falseOnly,
+  isNewRequest: oneOf(false),
 });
 
 function saveRequest({ state, user, body, id: idOf }: Call<Record<string, unknown>>): true {

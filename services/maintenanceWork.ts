@@ -4,7 +4,7 @@ import { isoMinute, isoMoment } from './clock';
 import { Refusal } from './http/answer';
 import {
   anything,
-  falseOnly,
+  emptyList,
   filled,
   flag,
   id,
@@ -24,9 +24,6 @@ import type { Work } from './seeds/maintenance';
 import { fullName } from './seeds/people';
 import type { State, User } from './state';
 
-const emptyList = list((_value, name) => {
-  throw new Refusal(400, `${name} must not be there`);
-});
 const task = record({
   aAddress: nullable(() => null),
   assignedto: list(id),
@@ -41,8 +38,8 @@ const task = record({
   reference_Id: id,
   resIdList: emptyList,
   resident_Id: oneOf(0),
-  schedule: list(record({ isDueBy: falseOnly, pattern: oneOf(5) })),
-  isDueBy: falseOnly,
+  schedule: list(record({ isDueBy: oneOf(false), pattern: oneOf(5) })),
+  isDueBy: oneOf(false),
   showOnCareTracker: oneOf(1),
   timetype: oneOf(0),
   title: oneOf('Maintenance Request'),

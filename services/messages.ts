@@ -12,6 +12,7 @@ import { slashedMinute } from './clock';
 import { Refusal } from './http/answer';
 import {
   type Check,
+  emptyList,
   filled,
   flag,
   id,
@@ -101,9 +102,6 @@ const paragraph = matching(/^<p>[^]*<\/p>$/, 'one paragraph of HTML');
 const storedName = matching(/^[^|]*\|[\d.]+\|\..+$/, 'a stored name, as in "scan|17.5|.pdf"');
 const boardId = matching(/^tlv_al\d+_\d+$/, 'a board user id');
 const subscribers = list(record({ id: boardId }));
-const none = list((_value, name) => {
-  throw new Refusal(400, `${name} must not be there`);
-});
 
 const newThread = record({
   Details: paragraph,
@@ -159,12 +157,12 @@ function begin(call: Call<ReturnType<typeof newThread>>) {
 }
 
 const common = {
-  Added: none,
+  Added: emptyList,
   AddedForFuture: oneOf(false),
   Attachments: list(storedName),
   Details: paragraph,
   RecepientsContext: lines,
-  Removed: none,
+  Removed: emptyList,
   ThreadId: id,
 };
 const answered: Check<ThreadMessage> = (value, name) => {

@@ -9,7 +9,19 @@ import type {
 } from '../src/oncall/types';
 import { isoDate, isoDay, isoMinute, isoMoment } from './clock';
 import { Refusal } from './http/answer';
-import { anything, type Check, filled, id, list, matching, nullable, number, oneOf, record, text } from './http/checks';
+import {
+  type Check,
+  emptyList,
+  filled,
+  id,
+  list,
+  matching,
+  nullable,
+  number,
+  oneOf,
+  record,
+  text,
+} from './http/checks';
 import { type Call as Request, del, get, post, type Route } from './http/routes';
 import { staffName, withChildren } from './programs';
 import { type Call, CLOSED_PROGRAM } from './seeds/onCallLog';
@@ -89,15 +101,10 @@ const saveBody = record({
   managerId: chosen,
   desMenIds: oneOf(''),
   actionMenIds: oneOf(''),
-  items: noEntries,
-  selectedItems: noEntries,
-  actionArr: noEntries,
+  items: emptyList,
+  selectedItems: emptyList,
+  actionArr: emptyList,
 });
-
-function noEntries(value: unknown, name: string): [] {
-  if (list(anything)(value, name).length > 0) throw new Refusal(400, `${name} must be empty`);
-  return [];
-}
 
 function save({ state, user, body }: Request<ReturnType<typeof saveBody>>): SavedCall {
   mustHave(user, body.id === 0 ? 'w' : 'e');

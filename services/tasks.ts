@@ -3,7 +3,6 @@ import type { FollowUpTask, TaskLog, TaskRecord, TaskSchedule } from '../src/myw
 import { DAY, isoDay, isoMinute, isoTime, later, startOfDay, type Wall, wallTime } from './clock';
 import { Refusal } from './http/answer';
 import {
-  falseOnly,
   filled,
   flag,
   id,
@@ -211,8 +210,8 @@ const callFollowUp = record({
   duedate: matching(/^\d{4}-\d\d-\d\d$/, 'a date'),
   referenceType_Id: oneOf(CALL),
   resident_Id: nullable(id),
-  schedule: list(record({ isDueBy: falseOnly, pattern: oneOf(5) })),
-  showOnCareTracker: falseOnly,
+  schedule: list(record({ isDueBy: oneOf(false), pattern: oneOf(5) })),
+  showOnCareTracker: oneOf(false),
 });
 const followUpBody = twoForms('locIdList', alertFollowUp, callFollowUp);
 

@@ -11,20 +11,7 @@ import type {
 } from '../src/trainings/types';
 import { isoTime } from './clock';
 import { Refusal } from './http/answer';
-import {
-  anything,
-  type Check,
-  flag,
-  id,
-  list,
-  matching,
-  nullable,
-  number,
-  oneOf,
-  optional,
-  record,
-  text,
-} from './http/checks';
+import { anything, id, list, matching, nullable, number, oneOf, optional, record, text } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
 import { photo } from './pictures';
 import { fullName } from './seeds/people';
@@ -46,14 +33,6 @@ const withQuizzes = (state: State, { residentId: _, ...training }: Training): St
   };
   return { ...training, examStatus: training.examsRequired ? examStatus : null };
 };
-
-/** Fields that the app always sends with the same value. */
-const only =
-  (wantedFlag: boolean): Check<boolean> =>
-  (value, name) => {
-    if (flag(value, name) !== wantedFlag) throw new Refusal(400, `${name} must be ${wantedFlag}`);
-    return wantedFlag;
-  };
 
 const reportType = optional(oneOf('', 'completed', 'required', 'upcoming', 'expirSoon', 'expired'));
 const wanted = record({
@@ -99,9 +78,9 @@ const sessionRows = (state: State, trainingId: number): SessionRow[] =>
 
 const registration = record({
   actualTrainingId: id,
-  bulkStaff: only(false),
-  isTrainigInClassType: only(true),
-  isWaitlisted: only(false),
+  bulkStaff: oneOf(false),
+  isTrainigInClassType: oneOf(true),
+  isWaitlisted: oneOf(false),
   newSessionId: id,
   oldSessionId: oneOf(0),
   parentTrainingId: id,
@@ -197,7 +176,7 @@ function keep(state: State, given: GivenAnswer) {
 
 const finished = record({
   staffTrainingExamId: id,
-  checkedByManager: only(false),
+  checkedByManager: oneOf(false),
   traineeScore: oneOf(-1),
   qaJson: text,
 });

@@ -15,7 +15,6 @@ export const number: Check<number> = (value, name) =>
   typeof value === 'number' && Number.isFinite(value) ? value : refuse(name, 'a number');
 export const flag: Check<boolean> = (value, name) =>
   typeof value === 'boolean' ? value : refuse(name, 'true or false');
-export const falseOnly: Check<false> = (value, name) => (value === false ? value : refuse(name, 'false'));
 export const anything: Check<unknown> = (value) => value;
 export const nothing: Check<undefined> = (value, name) => (value === undefined ? value : refuse(name, 'absent'));
 
@@ -58,6 +57,9 @@ export const list =
   <T>(item: Check<T>): Check<T[]> =>
   (value, name) =>
     Array.isArray(value) ? value.map((one, at) => item(one, `${name}[${at}]`)) : refuse(name, 'a list');
+
+/** For fields that the app always sends without entries. */
+export const emptyList = list<never>((_value, name) => refuse(name, 'absent'));
 
 type Fields = Record<string, Check<unknown>>;
 type RecordOf<F extends Fields> = { [K in keyof F]: Read<F[K]> };
