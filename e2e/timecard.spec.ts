@@ -2,6 +2,7 @@ import { expect, test } from './fixtures';
 import { button, hold, loseAnswer } from './steps';
 import {
   arrive,
+  beAtWork,
   beClockedIn,
   chooseWork,
   CLOCK_IN,
@@ -227,11 +228,7 @@ test('a clock-in whose answer got lost is not sent again', async ({ page, servic
 });
 
 test('a clock-out whose answer got lost counts, with its comment', async ({ page, services, signedIn }) => {
-  await arrive(page, services);
-  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
-  await beClockedIn(services);
-  await signedIn();
-  await tile(page).click();
+  await beAtWork(page, services, signedIn);
   await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
   await loseAnswer(page, CLOCK_OUT);
   await button(page, 'Clock Out').click();
@@ -245,11 +242,7 @@ test('a clock-out whose answer got lost counts, with its comment', async ({ page
 });
 
 test('a press that ends in a refused time sends nothing', async ({ page, services, signedIn }) => {
-  await arrive(page, services);
-  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
-  await beClockedIn(services);
-  await signedIn();
-  await tile(page).click();
+  await beAtWork(page, services, signedIn);
   await page.getByLabel('Time', { exact: true }).fill('23:30');
   await button(page, 'Clock Out').click();
   await expect(page.getByText('Future Time Not Allowed.')).toBeVisible();
@@ -260,11 +253,7 @@ test('a press that ends in a refused time sends nothing', async ({ page, service
 });
 
 test('the menu leads back to the time card as it is now', async ({ page, services, signedIn }) => {
-  await arrive(page, services);
-  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
-  await beClockedIn(services);
-  await signedIn();
-  await tile(page).click();
+  await beAtWork(page, services, signedIn);
   await page.getByLabel('Time', { exact: true }).fill('14:01');
   await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
   const goBy = async (entry: string) => {

@@ -1,18 +1,7 @@
 /** Answers that come late, under another screen, or not at all. */
-import type { Page } from '@playwright/test';
-import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
 import { button, loseAnswer } from './steps';
-import { arrive, beClockedIn, chooseWork, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
-
-/** In front of the clock-out, with no form to fill in. */
-async function beAtWork(page: Page, services: Controls, signedIn: () => Promise<unknown>) {
-  await arrive(page, services);
-  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
-  await beClockedIn(services);
-  await signedIn();
-  await tile(page).click();
-}
+import { arrive, beAtWork, chooseWork, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
 
 test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
   await arrive(page, services);

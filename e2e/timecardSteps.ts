@@ -49,6 +49,15 @@ export async function beClockedIn(services: Controls, user = 'staff') {
   expect(await answer.json()).toMatchObject({ status: 'success' });
 }
 
+/** In front of the clock-out, with no form to fill in. */
+export async function beAtWork(page: Page, services: Controls, signedIn: () => Promise<unknown>) {
+  await arrive(page, services);
+  await services.next({ path: '/main/api/clockout-config/get-form-list-by-match-criteria', status: 204 });
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+}
+
 /** Leaves "Clock In" pressed and its answer held back. */
 export async function pressClockIn(page: Page, services: Controls, signedIn: () => Promise<unknown>) {
   await arrive(page, services);
