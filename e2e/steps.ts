@@ -28,12 +28,15 @@ export async function drawSignature(page: Page) {
   const paper = page.getByRole('img', { name: /^Signature pad/ });
   // It takes no stroke before it knows its size.
   await expect(paper.locator('svg').first()).toBeVisible();
+  // Nor does a stroke meet it where it was while its page was still sliding in: this waits until it stands.
+  await paper.hover();
   const pad = (await paper.boundingBox())!;
   await page.mouse.move(pad.x + 60, pad.y + 120);
   await page.mouse.down();
   await page.mouse.move(pad.x + 140, pad.y + 60, { steps: 5 });
   await page.mouse.move(pad.x + 220, pad.y + 150, { steps: 5 });
   await page.mouse.up();
+  await expect(page.getByRole('img', { name: 'Signature pad, signed' })).toBeVisible();
 }
 
 /** The next request to this path never arrives. */
