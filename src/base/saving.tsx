@@ -62,11 +62,6 @@ export interface SaveSteps {
   what?: string;
 }
 
-interface Words {
-  success?: string;
-  failure?: string;
-}
-
 /** What a window says at the end. */
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
   if ('success' in ended) return { [message]: ended.success, [error]: false };
@@ -87,21 +82,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
   /** The save that the window shows; a second press does nothing until it is closed. */
   private shownSave?: { window: SaveWindow };
 
-  /** Any readable 200 counts as saved. */
-  protected saveCall<T>(call: Call, { success, failure, ...steps }: SaveSteps & Words = {}): Promise<Ended<T>> {
-    return this.saveBy(async () => {
-      const ended = await this.outcome<T>(call);
-      if (!ended) return undefined;
-      // A page of a hotel's network answers with 200, too, but not in JSON.
-      const isSaved = ended.status === 200 && ended.body !== undefined;
-      return isSaved ? { success: success ?? true, answer: ended.body } : { failure: failure ?? true };
-    }, steps);
-  }
-
-  /**
-   * The same for what takes more than one request or reads its answer. Leaving the screen doesn't stop it: what was
-   * saved is sent, unless the person has signed out.
-   */
+  /** Leaving the screen doesn't stop it: what was saved is sent, unless the person has signed out. */
   protected async saveBy<T>(send: () => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
     const { before = 1000, leave, after = 0, window = WINDOW, what } = steps;
     if (this.shownSave) return undefined;

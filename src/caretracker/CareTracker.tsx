@@ -18,6 +18,7 @@ import type { CareTrackerResident, LocationTime, Shift } from '../core/types/car
 import type { ShortRecord } from '../core/types/people';
 import {
   colors,
+  FiltersNote,
   Icon,
   IconButton,
   layout,
@@ -26,8 +27,6 @@ import {
   PickerSheet,
   ScreenHeader,
   spacing,
-  Text,
-  type,
 } from '../core/ui';
 import { PATIENCE } from '../core/wait';
 import { isNightUnderWay } from './charting/times';
@@ -247,7 +246,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
         >
           <ChosenPersonField person={selectedIndividual} onOpen={this.openPicker} onClear={this.showEverybody} />
           {/* They outlast the screen and the session: nobody should take a part of the people for all. */}
-          {isfilter && <Text style={styles.narrowed}>Filters are on: not everybody may be shown.</Text>}
+          {isfilter && <FiltersNote missing="everybody" style={styles.narrowed} />}
         </DayAndShift>
         <PagedList
           drawnFrom={this.state}
@@ -287,5 +286,5 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
 
 const styles = StyleSheet.create({
   screen: layout.screen,
-  narrowed: { ...type.small, marginTop: spacing.sm, color: colors.warning },
+  narrowed: { marginTop: spacing.sm, paddingHorizontal: 0, paddingBottom: 0 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors, PagedList, spacing, Text, type } from '../core/ui';
+import { FiltersNote, PagedList, spacing, Text, type } from '../core/ui';
 import { ListingCard } from './ListingCard';
 import type { OnCallLogRow } from './types';
 
@@ -37,7 +37,7 @@ export function OnCallLogList({ name, rows, isLoading, isFiltered, ...list }: Pr
       onRefresh={list.onRefresh}
       onMore={list.onMore}
       bar={<Text style={type.label}>{count > 0 && `Showing ${rows.length} of ${count} records.`}</Text>}
-      header={isFiltered ? <Text style={styles.narrowed}>Filters are on: not every call may be shown.</Text> : null}
+      header={isFiltered ? <FiltersNote missing="every call" /> : null}
       empty={{ text: `No ${name} Found.`, isKnown: list.isKnown, onRetry: list.onRefresh }}
     />
   );
@@ -45,5 +45,4 @@ export function OnCallLogList({ name, rows, isLoading, isFiltered, ...list }: Pr
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
-  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
 });

@@ -2,15 +2,27 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 let isOn = false;
+let changes: { remove: () => void } | undefined;
+/** Every row of a long list asks: the phone is asked once for all of them. */
+const listeners = new Set<() => void>();
+
+const hear = (now: boolean) => {
+  isOn = now;
+  listeners.forEach((tell) => tell());
+};
 
 function listen(tell: () => void) {
-  const hear = (now: boolean) => {
-    isOn = now;
-    tell();
+  listeners.add(tell);
+  if (!changes) {
+    changes = AccessibilityInfo.addEventListener('screenReaderChanged', hear);
+    AccessibilityInfo.isScreenReaderEnabled().then(hear, () => {});
+  }
+  return () => {
+    listeners.delete(tell);
+    if (listeners.size > 0) return;
+    changes?.remove();
+    changes = undefined;
   };
-  const changes = AccessibilityInfo.addEventListener('screenReaderChanged', hear);
-  AccessibilityInfo.isScreenReaderEnabled().then(hear, () => {});
-  return () => changes.remove();
 }
 
 /** Whether the phone reads the screen aloud. */

@@ -78,6 +78,7 @@ export type { Mentionable } from './fields/mentions';
 export { MentionTextInput, type MentionTextInputProps } from './fields/MentionTextInput';
 export { PersonTitle } from './page/PersonTitle';
 export { type EmptyList, PagedList, type PagedListProps } from './lists/PagedList';
+export { FiltersNote } from './lists/FiltersNote';
 export { TabBar } from './lists/TabBar';
 export { Tabs } from './lists/Tabs';
 export { ShimmerLoading, ShimmerMedicine } from './basics/Shimmer';

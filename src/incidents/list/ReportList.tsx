@@ -6,6 +6,7 @@ import {
   ChipRow,
   colors,
   DrawingGuard,
+  FiltersNote,
   Icon,
   layout,
   PagedList,
@@ -92,10 +93,9 @@ export const ReportList = <Report,>({
     bar={<ReportBar shown={shown} total={total} onFilter={onFilter} />}
     header={
       isNarrowed ? (
-        <View style={styles.narrowed}>
-          <Text style={styles.narrowedText}>Filters are on: not every report may be shown.</Text>
+        <FiltersNote missing="every report">
           {!onFilter && <Button type="clear" title="Show all" onPress={onShowAll} />}
-        </View>
+        </FiltersNote>
       ) : null
     }
     renderRow={(report) => (
@@ -110,8 +110,6 @@ export const ReportList = <Report,>({
 const styles = StyleSheet.create({
   head: { ...layout.column, paddingTop: spacing.xs },
   count: { ...type.small, color: colors.textSoft },
-  narrowed: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.lg, paddingBottom: spacing.sm },
-  narrowedText: { ...type.small, flex: 1, color: colors.warning },
   number: { ...type.label, color: colors.text },
   card: { paddingHorizontal: spacing.lg, paddingBottom: spacing.md },
 });

@@ -16,7 +16,7 @@ export default class MessageLogs extends API<ScreenProps<{ threadId?: Id }>> {
 
   renderLog({ Details, PostedDate }: ThreadLog) {
     return (
-      <View accessible accessibilityLabel={`${Details} On ${PostedDate}`} style={styles.entry}>
+      <View accessible style={styles.entry}>
         <Text style={type.body}>{Details}</Text>
         <Text style={styles.date}>On {this.postedOn({ PostedDate })}</Text>
       </View>

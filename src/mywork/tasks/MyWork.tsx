@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { onNewDay } from '../../core/navigation/onNewDay';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { Id } from '../../core/userInfo';
-import { ChipRow, colors, layout, PagedList, spacing, Text, type } from '../../core/ui';
+import { ChipRow, colors, FiltersNote, layout, PagedList } from '../../core/ui';
 import { API } from '../API';
 import type { TaskSchedule } from '../types';
 import { DueByBar } from './DueByBar';
@@ -138,7 +138,7 @@ export class MyWork extends API<ScreenProps, State> {
               onFilter={this.goToFilter}
             />
           }
-          header={isNarrowed ? <Text style={styles.narrowed}>Filters are on: not every task may be shown.</Text> : null}
+          header={isNarrowed ? <FiltersNote missing="every task" /> : null}
           empty={{ icon: 'warning', text: 'No Task Found', isKnown: nodataShow === true, onRetry: this.refresh }}
         />
       </View>
@@ -148,5 +148,4 @@ export class MyWork extends API<ScreenProps, State> {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: layout.screen.backgroundColor },
-  narrowed: { ...type.small, paddingHorizontal: spacing.lg, paddingBottom: spacing.sm, color: colors.warning },
 });
