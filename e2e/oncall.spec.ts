@@ -202,6 +202,10 @@ test('whoever lives elsewhere stays with a call that is changed', async ({ page,
   await edit();
   await page.getByRole('checkbox', { name: 'Grace Lee' }).click();
   await button(page, 'Back').last().click();
+  // Not even when the people can't be had a second time.
+  await services.next({ path: '/main/api/resident/assigned/', status: 500 });
+  await choose(page, /^Select Type/, 'Medical');
+  await expect(button(page, 'Try again')).toBeVisible();
   await save();
   const sent = await services.bodies<{ perSupportedIds: string }>('/oncall-logs/save');
   expect(sent.map(({ perSupportedIds }) => perSupportedIds)).toEqual(['11,19', '11,12,19']);

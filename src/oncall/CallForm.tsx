@@ -39,7 +39,7 @@ import { DropdownField, DropdownModal } from './pickers/dropdowns';
 import { Program } from './pickers/Program';
 import { SelectIndividualsFeild, SelectStaffFeild, SelectTypeFeild } from './pickers/selectFields';
 import { ON_CALL_LOG_API } from './requests';
-import type { CallTypeItem, OCLPermissions, OnCallLogRecord } from './types';
+import type { AssignedResidentRow, CallTypeItem, OCLPermissions, OnCallLogRecord } from './types';
 import { useApiRequest } from './useApiRequest';
 import { useCallLookups } from './useCallLookups';
 
@@ -69,7 +69,7 @@ export function CallForm(props: Props) {
   const page = useRef<FormPageHandle>(null);
   if (isLoading) return <Loader />;
 
-  const known: Known = { ...lookups, offered: people.offered };
+  const known: Known = { ...lookups, offered: people.known };
   const fields = callFields(call, known, edits);
   const { staff, types, programs } = lookups;
   const [callType] = fields.typeOfCall ?? [];
@@ -239,17 +239,24 @@ export function CallForm(props: Props) {
 function usePeople(programId: Id | undefined) {
   const { request, response, status, loading } = useApiRequest(ON_CALL_LOG_API.getAllAssignedResidentsByProgram);
   const [asked, setAsked] = useState(programId);
+  const [lists, setLists] = useState<Record<string, AssignedResidentRow[]>>({});
+  const ask = (id: Id) =>
+    request(id).then(({ status: ended, data }) => {
+      if (ended === 200) setLists((before) => ({ ...before, [id]: addResidentName(data ?? [])! }));
+    });
   useEffect(() => {
-    if (programId !== undefined) void request(programId);
+    if (programId !== undefined) void ask(programId);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- those of the stored call, once
   }, []);
   const load = (id: Id | null | undefined) => {
     if (id === undefined || id === null) return;
     setAsked(id);
-    void request(id);
+    void ask(id);
   };
   return {
     offered: !loading && status === 200 ? addResidentName(response ?? []) : undefined,
+    /** Also while they are asked for again, or when that fails: a save still tells who lives elsewhere. */
+    known: lists[String(asked)],
     isLost: !loading && status !== 200 && status !== null,
     load,
     retry: () => load(asked),
