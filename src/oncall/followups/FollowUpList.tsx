@@ -22,6 +22,14 @@ export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
   const { loginUserInfo } = useContext(UserInfoContext);
   const ask = () => ON_CALL_LOG_API.getFollowUpActionList(id, OCL_MODULE_ID, taskPath(loginUserInfo));
   const { rows: tasks, isLost, load } = useRecords(ask, { id, round });
+  /** Whether it is gone; a lost answer or a quicker colleague makes no difference. */
+  const remove = async ({ service_Id }: CoreTask): Promise<boolean> => {
+    const { status } = await ON_CALL_LOG_API.deleteFollowUpAction(service_Id);
+    const left = status === 200 ? [] : (await ask()).data;
+    const isGone = left !== null && !left.some((one) => one.service_Id === service_Id);
+    if (isGone) void load();
+    return isGone;
+  };
   return (
     <Card>
       <View style={styles.head}>
@@ -36,7 +44,12 @@ export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
       {!tasks && !isLost && <Loadercomponent showLoaderOverall />}
       {tasks?.length === 0 && !isLost && <Text style={styles.none}>No Follow Up Action Report Added.</Text>}
       {tasks?.map((task) => (
-        <ListingCard key={task.service_Id} data={task} handleRefresh={load} onComplete={() => onComplete(task)} />
+        <ListingCard
+          key={task.service_Id}
+          data={task}
+          onDelete={() => remove(task)}
+          onComplete={() => onComplete(task)}
+        />
       ))}
     </Card>
   );

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { dateText } from '../../core/datetime/format';
-import { isAnswerLost } from '../../core/http/send';
 import {
   actionSheet,
   Badge,
@@ -16,19 +15,18 @@ import {
   Text,
   type,
 } from '../../core/ui';
-import { ON_CALL_LOG_API } from '../requests';
 import type { CoreTask } from '../types';
 import { assignees, scheduleOf, stateOf } from './task';
 
 interface Props {
   data: CoreTask;
-  /** After the task was deleted, or may have been. */
-  handleRefresh: () => void;
+  /** Says whether it is gone. */
+  onDelete: () => Promise<boolean>;
   onComplete: () => void;
 }
 
 /** One follow-up. A tap shows the rest of it. */
-export function ListingCard({ data, handleRefresh, onComplete }: Props) {
+export function ListingCard({ data, onDelete, onComplete }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const [isDeleting, setDeleting] = useState(false);
   const press = usePress();
@@ -39,14 +37,13 @@ export function ListingCard({ data, handleRefresh, onComplete }: Props) {
     const question = 'Are you sure you want to delete this Task permanently?';
     if (isDeleting || !(await confirm('Confirm Deletion', question, { ok: 'OK' }))) return;
     setDeleting(true);
-    const { status } = await ON_CALL_LOG_API.deleteFollowUpAction(data.service_Id);
+    const isGone = await onDelete();
     setDeleting(false);
-    if (status === 200) {
+    if (isGone) {
       showMessage({ message: 'Success', description: 'Selected Task Deleted Successfully', type: 'success' });
     } else {
       showMessage({ message: 'Something went wrong', type: 'danger' });
     }
-    if (status === 200 || isAnswerLost({ status })) handleRefresh();
   };
   const openMenu = async () => {
     if ((await actionSheet({ title: 'Menu Title', options: ['Mark As Completed'] })) === 0) onComplete();
