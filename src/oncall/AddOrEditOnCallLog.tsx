@@ -44,9 +44,14 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   /** Sent as a new call, and never answered. */
   private unanswered?: OnCallLogBody;
   private lastSave: Promise<unknown> = Promise.resolve();
+  private hasLeft = false;
 
   startState() {
     return { edits: {}, files: [], hasErrors: false, working: '' };
+  }
+
+  componentDidMount() {
+    this.atClose(() => (this.hasLeft = true));
   }
 
   private get call(): OnCallLogRecord | undefined {
@@ -76,7 +81,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
     const { edits } = this.state;
     if (lacksPerson(fields)) return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
-    await this.saveBy(
+    const ended = await this.saveBy(
       async () => {
         const session = await getloggedInUserToken();
         // A window that was closed while its save went on: this one goes by how that ended.
@@ -89,6 +94,8 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
       },
       { before: 0 },
     );
+    // Whoever has gone back meanwhile sees the calls as they were before.
+    if (this.hasLeft && ended && 'success' in ended) this.handBack();
   }
 
   private async store(
@@ -109,14 +116,21 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   }
 
   private async send(body: OnCallLogBody): Promise<OnCallLogRecord | undefined> {
-    const before = this.unanswered && (await findSavedCall(this.unanswered));
-    if (before && JSON.stringify(this.unanswered) === JSON.stringify(body)) return before;
-    const id = this.saved?.call.id ?? before?.id ?? body.id;
+    if (this.unanswered) {
+      const before = await findSavedCall(this.unanswered);
+      if (before === undefined) return undefined;
+      const isSame = JSON.stringify(this.unanswered) === JSON.stringify(body);
+      this.unanswered = undefined;
+      if (before && isSame) return before;
+      if (before) this.saved = { call: before, sent: '' };
+    }
+    const id = this.saved?.call.id ?? body.id;
     const answer = await ON_CALL_LOG_API.saveOnCallLog({ ...body, id });
     if (answer.status === 200 && answer.data?.isSuccessful === true) return answer.data.result;
     if (id || !isAnswerLost({ status: answer.status, body: answer.data })) return undefined;
-    this.unanswered = body;
-    return findSavedCall(body);
+    const found = await findSavedCall(body);
+    if (!found) this.unanswered = body;
+    return found || undefined;
   }
 
   /** Nobody waits for it, and nobody is told twice of the same. */

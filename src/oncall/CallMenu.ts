@@ -8,6 +8,7 @@ import type { OCLPermissions, OnCallLogRecord } from './types';
 export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
   protected abstract readonly permissions: OCLPermissions;
   protected abstract afterDelete(): void;
+  abstract refresh(): void;
 
   /** As the agency calls it. */
   protected get logName(): string {
@@ -38,7 +39,8 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
     });
     await this.atMost(PATIENCE, latest);
     if (!this.props.navigation.isFocused()) return;
-    if (data) return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions });
+    if (data)
+      return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions, returnData: this.refresh });
     showMessage({ message: `This ${this.logName} has been deleted`, type: 'warning' });
     this.afterDelete();
   }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { countedPage } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
 import { APP, TYPE } from '../core/constants';
 import { onReturn } from '../core/navigation/onReturn';
@@ -50,17 +51,26 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
     const isWanted = this.startLoad('calls');
     this.setState({ callsLoading: true });
     const filter = await getOnCallLogFilters();
-    const query = listQuery(page, filter);
     this.setState({ person: filter?.individuals?.[0]?.residentName });
-    const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(query);
-    if (!isWanted()) return;
-    const rows = status === 200 ? (Array.isArray(data) ? data : []) : undefined;
+    const found = await countedPage<OnCallLogRow>({
+      shown: page > 0 ? this.state.calls : [],
+      place: page,
+      step: 1,
+      size: PAGE_SIZE,
+      countOf: ({ count }) => count ?? 0,
+      ask: async (place) => {
+        const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(listQuery(place, filter));
+        return isWanted() ? { status: status === 200 ? status : 0, body: data } : undefined;
+      },
+    });
+    if (!found) return;
+    const { page: rows, place } = found;
     this.showPage<OnCallLogRow>(CALLS, rows, {
       next: page > 0,
-      place: page,
+      place,
       more: rows?.length === PAGE_SIZE,
       keyOf: ({ id }) => id,
-      also: { isFiltered: isNarrowed(query) },
+      also: { isFiltered: isNarrowed(listQuery(0, filter)) },
       lost: () => page > 0 && this.showFailure(),
     });
   }
@@ -78,7 +88,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   }
 
   add() {
-    this.go('AddOrEditOnCallLog', { OCLPermissions: this.permissions });
+    this.go('AddOrEditOnCallLog', { OCLPermissions: this.permissions, returnData: this.refresh });
   }
   openFilter() {
     this.go('OnCallLogFilter');
@@ -89,7 +99,8 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   /** A call opened without rights would lack its files for as long as it is open. */
   async openCall({ id }: OnCallLogRecord) {
     await this.rightsOrTime;
-    if (this.props.navigation.isFocused()) this.go('OnCallLogDetail', { id, OCLPermissions: this.permissions });
+    if (!this.props.navigation.isFocused()) return;
+    this.go('OnCallLogDetail', { id, OCLPermissions: this.permissions, returnData: this.refresh });
   }
 
   render() {

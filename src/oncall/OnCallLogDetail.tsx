@@ -25,11 +25,14 @@ interface State {
 
 /** One call in full, with its files and what is still to be done about it. */
 export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State> {
+  private hasLeft = false;
+
   startState() {
     return { isLoading: true, round: 0 };
   }
   componentDidMount() {
     void this.loadCall();
+    this.atClose(() => (this.hasLeft = true));
     this.atClose(onReturn(this.props.navigation, this.refresh));
   }
 
@@ -52,6 +55,8 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     if (!call && this.state.call) this.showFailure();
   }
   protected afterDelete() {
+    // The list was there again before the call was gone.
+    if (this.hasLeft) return this.handBack();
     this.whenInFront(this.prevScreen);
   }
   addFollowUp() {

@@ -5,8 +5,11 @@ import type { OnCallLogBody, OnCallLogRecord } from './types';
 
 const minute = (time: string | null) => toDateOrNull(time)?.getTime();
 
-/** The call that was stored though its answer got lost: a second one would send people out twice. */
-export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecord | undefined> {
+/**
+ * The call that was stored though its answer got lost: a second one would send people out twice. False when there is
+ * none, nothing when that can't be told.
+ */
+export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecord | false | undefined> {
   const day = body.logDateTime?.split(' ')[0] ?? null;
   const query = {
     ...listQuery(0),
@@ -18,11 +21,10 @@ export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecor
     toDate: day,
   };
   const { data } = await ON_CALL_LOG_API.getOnCallLogList(query);
-  return data?.find(
-    (call) =>
-      (call.des ?? '') === body.des &&
-      (call.action ?? '') === body.action &&
-      String(call.perSupportedIds) === String(body.perSupportedIds) &&
-      minute(call.logDateTime) === minute(body.logDateTime),
-  );
+  const isTheSame = (call: OnCallLogRecord) =>
+    (call.des ?? '') === body.des &&
+    (call.action ?? '') === body.action &&
+    String(call.perSupportedIds) === String(body.perSupportedIds) &&
+    minute(call.logDateTime) === minute(body.logDateTime);
+  return data ? (data.find(isTheSame) ?? false) : undefined;
 }

@@ -13,7 +13,8 @@ import { FollowUpList } from './followups/FollowUpList';
 import OnCallLog from './OnCallLog';
 import OnCallLogComment from './OnCallLogComment';
 import OnCallLogDetail from './OnCallLogDetail';
-import type { OCLPermissions as Rights, OnCallFileRecord } from './types';
+import { ON_CALL_LOG_API } from './requests';
+import type { OCLPermissions as Rights, OnCallFileRecord, OnCallLogRecord } from './types';
 
 /** The phone's files are there; the storage takes what it is sent. */
 jest.mock('../core/files/transfer', () => ({
@@ -87,6 +88,21 @@ describe('a new call', () => {
     expect(await services.requests(SAVE)).toHaveLength(1);
   });
 
+  test('is not sent a second time before it is known whether the first has arrived', async () => {
+    const { screen, save } = await open();
+    await services.next({ path: SAVE, drop: true });
+    await services.next({ path: '/main/api/oncall-logs/list', status: 500, times: 2 });
+    for (let tries = 0; tries < 2; tries++) {
+      await save();
+      expect(screen.state.errormsg).toBeTruthy();
+      act(() => screen.closeSaving());
+    }
+    expect(await services.requests(SAVE)).toHaveLength(1);
+    await save();
+    expect(screen.state.successMsg).toBe('On Call Log Saved Successfully.');
+    expect(await services.requests(SAVE)).toHaveLength(2);
+  });
+
   test('is changed, not stored anew, after its files were refused; nobody is told twice', async () => {
     const { screen, save } = await open();
     act(() => ['a.png', 'b.png'].forEach((name) => screen.addFile(file(name))));
@@ -138,6 +154,16 @@ describe('the list', () => {
     expect(asked.map(({ skip }) => skip)).toEqual([0, 10, 10]);
   });
 
+  test('leaves no call out when a colleague has deleted one meanwhile', async () => {
+    const { screen } = await openScreen(OnCallLog);
+    await waitFor(() => expect(screen.state.calls).toHaveLength(10));
+    await ON_CALL_LOG_API.deleteOnCallLog(screen.state.calls[2].id);
+    const next = screen.state.calls[9].id - 1;
+    act(() => screen.loadMore());
+    await waitFor(() => expect(screen.state.callsLoading).toBe(false));
+    expect(screen.state.calls[10].id).toBe(next);
+  });
+
   test('shows what was asked for last, whichever answer comes first', async () => {
     await services.next({ path: '/main/api/oncall-logs/list', held: true, body: [{ id: 1, title: 'Old filter' }] });
     const { screen } = await openScreen(OnCallLog);
@@ -167,6 +193,19 @@ test('a call that did not come has neither menu nor files, and can be asked for 
   fireEvent.press(await seen.findByText('Try again'));
   expect(await seen.findByText('bathroom floor.png')).toBeOnTheScreen();
   expect(await services.bodies('/oncall-logs/get')).toEqual([812, 812]);
+});
+
+test('the list hears of a call that was deleted after its screen was left', async () => {
+  const returnData = jest.fn();
+  const { screen, close } = await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions, returnData });
+  await services.next({ path: '/main/api/oncall-logs/delete/', held: true, body: true });
+  const deleted = screen.deleteCall({ id: 812 } as OnCallLogRecord);
+  fireEvent.press(within(await seen.findByLabelText('Confirm Deletion')).getByText('OK'));
+  await services.asked('/oncall-logs/delete/');
+  close();
+  await services.release();
+  await deleted;
+  expect(returnData).toHaveBeenCalledTimes(1);
 });
 
 test("a page of the hotel's network is neither a call's files nor its follow-ups", async () => {

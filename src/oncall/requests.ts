@@ -67,7 +67,9 @@ export const ON_CALL_LOG_API = {
   /** The body is the id alone. */
   getOnCallLogDetail: (id: Id) => listed(HttpClient.post<OnCallLogRecord[]>(`${main}/oncall-logs/get`, Number(id))),
   saveOnCallLog: (body: OnCallLogBody) =>
-    HttpClient.post<SavedCall>(`${getDomainUrl('baseURLAuth')}/oncall-logs/save`, body),
+    read(HttpClient.post<SavedCall>(`${getDomainUrl('baseURLAuth')}/oncall-logs/save`, body), (answer) =>
+      answer && typeof answer === 'object' ? (answer as SavedCall) : undefined,
+    ),
   deleteOnCallLog: (id: Id) => HttpClient.delete(`${main}/oncall-logs/delete/${id}`),
 
   getLocationByStaffId: (staffId: Id) =>

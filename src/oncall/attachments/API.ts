@@ -66,10 +66,10 @@ export class API {
     const { status, json, stale, failed } = await send({ method: 'POST', url, headers: jsonHeaders, body });
     if (stale) return;
     if (status === 401) return signOut();
-    if (status === 200 && json) return onSuccess(json as OnCallFileRecord[]);
+    if (status === 200 && Array.isArray(json)) return onSuccess(json);
     // It may be on record all the same: nobody should have to send it twice.
-    const files =
-      isAnswerLost({ status, body: json }) && (await ON_CALL_LOG_API.getAttachments(formId, documentId)).data;
+    const mayBeThere = (status === 200 && json) || isAnswerLost({ status, body: json });
+    const files = mayBeThere && (await ON_CALL_LOG_API.getAttachments(formId, documentId)).data;
     if (files && files.some(({ fileName }) => fileName === name)) return onSuccess(files);
     onFailure(failed);
   }
