@@ -50,8 +50,8 @@ export interface SaveWindowSettings {
 }
 
 export interface SaveSteps {
-  /** The form's progress shows this long before anything is sent. */
-  before?: number;
+  /** The form's progress shows this long, or until this has ended, before anything is sent. */
+  before?: number | Promise<unknown>;
   /** Runs after a success, once the screen is in front; without it a button leads on. */
   leave?: () => void;
   /** How long the success shows before that. */
@@ -98,7 +98,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
     const session = await this.startSending();
-    await wait(before);
+    await (typeof before === 'number' ? wait(before) : before);
     const isSameSession = (await getloggedInUserToken()) === session;
     const ended = isSameSession ? await send().catch(broken) : undefined;
 

@@ -108,6 +108,24 @@ test('what is typed after the window of a late save was closed stays', async () 
   await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
 });
 
+test('older answers never arrive after newer ones', async () => {
+  const { screen, navigation } = await open('HCBSSupervisorAction', newHcbs);
+  const saves = '/submit-supervisor-action/';
+  type('Action steps taken', 'Laid a mat');
+  await services.next({ path: `/main/api/ir/hcbs${saves}`, held: true });
+  await press('Save');
+  await services.asked(saves);
+  act(() => screen.closeSaving());
+  type('Action steps taken', 'Called the plumber');
+  await press('Save');
+  await act(() => new Promise((done) => setTimeout(done, 100)));
+  expect(await services.requests(saves)).toHaveLength(1);
+  await services.release();
+  await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+  const steps = (await services.bodies<{ actionStepsTaken: string }>(saves)).map((body) => body.actionStepsTaken);
+  expect(steps).toEqual(['Laid a mat', 'Called the plumber']);
+});
+
 test('a major ICF incident names what is missing, and sends nothing', async () => {
   const { screen } = await open('icfPCQIDPFollowUp', newIcf);
   await press('Save');
