@@ -56,11 +56,16 @@ export default class SupervisorReviews extends SectionScreen<State> {
   private mayChange(): boolean {
     return !this.variant.isIcf || checkReportStatusValid(this.given.repordDetail.reportStage);
   }
+  /** Not while the list loads: the person's own review may be on its way. */
   private mayAdd(): boolean {
-    const { reviews, isLost } = this.state;
+    const { reviews, isLoading, isLost } = this.state;
     const hasWritten = reviews && compareStaffIdWithUpdatedBy(reviews, this.loginUserInfo.loginId);
     return (
-      hasWritten === false && !isLost && this.mayChange() && this.checkPermission(this.followUp.reviews.own, TYPE.ADD)
+      hasWritten === false &&
+      !isLoading &&
+      !isLost &&
+      this.mayChange() &&
+      this.checkPermission(this.followUp.reviews.own, TYPE.ADD)
     );
   }
   private openForm(params: object) {
