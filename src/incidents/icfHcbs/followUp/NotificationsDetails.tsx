@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { isEmpty } from '../../../core/helpers';
-import { Card, Fact } from '../../../core/ui';
+import { Card, Fact, Text, type } from '../../../core/ui';
 import type { IowaReportDetail } from '../detail';
 import { MAJOR } from './constants';
 import { DayAndTime, LongFact } from './facts';
@@ -36,7 +36,9 @@ export default class NotificationsDetails extends SectionDetails {
     return (
       <>
         <Card>
-          <Fact title="Select the classification of this Incident">{classification ?? ''}</Fact>
+          <Fact title="Select the classification of this Incident">
+            <Text style={type.bodyStrong}>{classification ?? ''}</Text>
+          </Fact>
           {!isIcf && classification === MAJOR && <Fact title="Prevention Type">{preventionTitle(preventionType)}</Fact>}
           <LongFact title={this.followUp.professionalLabel}>{programDisabilityProfessional}</LongFact>
           {(!isIcf || !isEmpty(directorComment)) && <LongFact title="Director Comment">{directorComment}</LongFact>}

@@ -44,7 +44,11 @@ export default class SupervisorActionDetails extends SectionDetails<State> {
       <>
         {audit && this.audit('Initiated by', audit.createdByName, audit.createdOn)}
         <Card>
-          <Fact title="Incident Nature">{Number(nature) === KNOWN ? 'known' : isUnknown(nature) ? 'Unknown' : ''}</Fact>
+          <Fact title="Incident Nature">
+            <Text style={type.bodyStrong}>
+              {Number(nature) === KNOWN ? 'known' : isUnknown(nature) ? 'Unknown' : ''}
+            </Text>
+          </Fact>
           {isIcf && isUnknown(nature) && this.administrative(detail)}
         </Card>
         <Card>
