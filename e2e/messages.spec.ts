@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Controls } from '../services/controls';
 import { expect, test } from './fixtures';
 import { tokenFor } from './signedIn';
-import { button, scroll } from './steps';
+import { button, hold, loseAnswer, scroll } from './steps';
 
 const shown = (page: Page, name: string | RegExp) => button(page, name).filter({ visible: true }).last();
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
@@ -102,4 +102,28 @@ test('a long conversation is read to its end, and its files open', async ({ page
   const opened = context.waitForEvent('page');
   await page.getByRole('link', { name: 'hall|2002.5|.jpg' }).click();
   await expect((await opened).locator('path')).toBeAttached();
+});
+
+test('after a lost answer the way back leads to what the board has', async ({ page, signedIn }) => {
+  await signedIn('supervisor');
+  await openBoard(page);
+  await button(page, /Subject: Walter/).click();
+  await shown(page, 'People').click();
+  await page.getByRole('checkbox', { name: 'Colin Marsh' }).click();
+  await loseAnswer(page, '/board/live/update-subscribers');
+  await shown(page, 'Save').click();
+  await expect(page.getByText('There was no answer.')).toBeVisible();
+  const reload = await hold(page, '/board/live/thread');
+  await shown(page, 'Back').click();
+  await reload.answer();
+  await shown(page, 'Reply All').click();
+  await expect(text(page, 'Ingrid Vasquez').last()).toBeVisible();
+  // He has been taken out: an answer must not bring him back.
+  await expect(text(page, 'Colin Marsh')).toHaveCount(0);
+  await page.getByPlaceholder('Write a message here').fill('Report is written');
+  await loseAnswer(page, '/board/live/comment');
+  await shown(page, 'Send').click();
+  await shown(page, 'Close').click();
+  await shown(page, 'Back').click();
+  await expect(text(page, 'Report is written')).toBeVisible();
 });

@@ -84,6 +84,7 @@ export default class Message extends API<ScreenProps, State> {
           <SearchLine
             value={messageSearch}
             placeholder="Search Messages"
+            needsText
             onChangeText={this.search}
             onSubmit={this.openSearch}
           />

@@ -55,6 +55,7 @@ export default class SearchMessage extends API<
           <SearchLine
             value={messageSearch}
             placeholder="Search Messages"
+            needsText
             onChangeText={this.type}
             onSubmit={this.search}
           />

@@ -49,6 +49,9 @@ export abstract class Forwarding extends ConversationForm<Params> {
     );
   }
 
+  /** The conversation that is passed on stays as it is. */
+  protected handBack() {}
+
   /** The inbox shows the new conversation, not the old one. */
   closeLoaderSuccess() {
     if (!this.state.saving) return;

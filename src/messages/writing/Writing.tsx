@@ -44,8 +44,6 @@ const isTaken = ({ status, body }: Outcome<unknown>) =>
 
 export abstract class Writing<P = object, S = object> extends API<P, S & WritingState> {
   protected readonly pictureWidth: number = 700;
-  /** The last try got no answer: it may have gone out all the same. */
-  private mayBeSent = false;
 
   protected override update(change: Change<ScreenState & BoardState & WritingState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -86,16 +84,20 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
 
   // Sending
   private async deliver({ failure, refusal, path, body, receivers, threadId }: Sending): Promise<void> {
-    if (this.mayBeSent && !(await this.mayRepeat('the message may already have been sent'))) return;
+    // Two quick taps can ask twice: the second question counts.
+    const isNewest = this.startLoad('send');
+    if (this.isUnanswered && !(await this.mayRepeat('the message may already have been sent'))) return;
+    if (!isNewest()) return;
     let missing: PickedFile[] = [];
     const send = async (): Promise<Ended> => {
       if (refusal) return { failure: refusal };
       const profile = await getloggedInUserInfo();
-      if (!profile || !(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
+      if (!(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
+      if (!profile) return { failure };
       const files = await storeFiles(this.chosenFiles, { place: (key) => `${profile.alfId}/Messages//${key}` });
       if (!files) return undefined;
       missing = files.failed;
-      this.mayBeSent = true;
+      this.isUnanswered = true;
       const answer = await this.outcome<{ threadItem?: { ThreadId?: Id } }>({
         host: 'baseMessageBoard',
         path,
@@ -104,10 +106,8 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
         body: body(profile, files.stored),
       });
       if (!answer) return undefined;
-      if (!isTaken(answer)) {
-        this.mayBeSent = isAnswerLost(answer);
-        return { failure };
-      }
+      this.isUnanswered = isAnswerLost(answer);
+      if (!isTaken(answer)) return { failure };
       const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
       if (sentTo)
         void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);

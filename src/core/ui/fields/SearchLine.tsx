@@ -10,15 +10,18 @@ interface Props {
   onChangeText: (text: string) => void;
   /** The keyboard's search key and the magnifying glass. */
   onSubmit: () => void;
+  /** The keyboard's search key waits for a text, where nothing is cleared by an empty one. */
+  needsText?: boolean;
 }
 
 /** A search that starts when it is asked for; `SearchBar` narrows while the user types. */
-export const SearchLine = ({ value, placeholder, onChangeText, onSubmit }: Props) => (
+export const SearchLine = ({ value, placeholder, onChangeText, onSubmit, needsText = false }: Props) => (
   <View style={styles.line}>
     <TextInput
       value={value}
       placeholder={placeholder}
       returnKeyType="search"
+      enablesReturnKeyAutomatically={needsText}
       autoCorrect={false}
       clearButtonMode="while-editing"
       onChangeText={onChangeText}
