@@ -15,6 +15,7 @@ export const ClassificationField = ({ filter, onChoose, isIndiana }: Props & { i
       title="Select Classification"
       label="Classification"
       text={filter.selectedClassification.text || 'Select Classification'}
+      isPrompt={filter.selectedClassification.id === ''}
       items={classifications(isIndiana)}
       labelOf={({ text }) => text}
       isSelected={({ id }) => id === filter.selectedClassification.id}
@@ -36,6 +37,7 @@ export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: Ty
     <PickerField<Row>
       title="Incident Type"
       text={getIrText(filter)}
+      isPrompt={!Number(filter.irType.value) && !filter.irGroup.value}
       loading={loading}
       items={groups.flatMap((group): Row[] => [
         { group },

@@ -9,8 +9,8 @@ export interface Classification {
 }
 export interface ReportFilter {
   /** "MM/DD/YYYY", or empty. */
-  fromDate: string;
-  toDate: string;
+  fromDate: string | null;
+  toDate: string | null;
   selectedLocation: ProgramTreeNode;
   /** A group or a type or neither, never both. */
   irGroup: Partial<IncidentTypeGroup>;

@@ -32,7 +32,8 @@ describe('the list asks', () => {
 
   test('and a record of the general lists is stored without the fields that it lacks', () => {
     const stored = JSON.parse(JSON.stringify(restoredIowaFilter({ fromDate: '03/01/2024' })));
-    expect(stored).toMatchObject({ fromDate: '03/01/2024', selectedClassification: { text: 'Select Classification' } });
+    expect(stored).toMatchObject({ fromDate: '03/01/2024', toDate: null });
+    expect(stored).toMatchObject({ selectedClassification: { text: 'Select Classification' } });
     for (const field of ['selectedStage', 'selectedNature', 'individualsInvolved']) {
       expect(stored).not.toHaveProperty(field);
     }

@@ -25,6 +25,8 @@ const ChoiceField = ({ title, sheetTitle, items, chosen, onPick }: ChoiceProps) 
       title={sheetTitle}
       label={title}
       text={chosen?.text ?? ''}
+      // Another family's choice counts, too, though it can't be chosen here.
+      isPrompt={chosen?.id === ''}
       items={items}
       labelOf={({ text }) => text}
       isSelected={({ text }) => text === chosen?.text}

@@ -32,9 +32,11 @@ export const noIowaFilter: IowaFilter = {
 
 export function restoredIowaFilter(stored: Partial<IowaFilter> | false | undefined): IowaFilter {
   if (!stored || isEmpty(stored)) return noIowaFilter;
-  const { selectedStage, selectedNature, individualsInvolved } = stored;
+  const { fromDate, toDate, selectedStage, selectedNature, individualsInvolved } = stored;
   return {
     ...restoredFilter(stored),
+    fromDate: fromDate || null,
+    toDate: toDate || null,
     selectedStage,
     selectedNature,
     individualsInvolved: individualsInvolved?.length ? individualsInvolved : undefined,
