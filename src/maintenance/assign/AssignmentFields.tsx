@@ -79,7 +79,7 @@ export const AlertModal = ({ visible, onClose }: { visible: boolean; onClose: ()
 const styles = StyleSheet.create({
   notice: {
     maxWidth: 480,
-    maxHeight: '90%',
+    flexShrink: 1,
     alignSelf: 'center',
     gap: spacing.lg,
     margin: spacing.lg,
