@@ -87,7 +87,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
   }
 
   private comment({ ThreadId, Details, Name, PostedDate, Attachments }: RequestThread) {
-    const { programId } = this.params.mrDetails;
+    const { id, programId } = this.params.mrDetails;
     const zone = { date: PostedDate, inputFormat: 'MM/DD/YYYY hh:mm A', ohId: programId };
     return {
       key: String(ThreadId),
@@ -97,7 +97,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
       ) : undefined,
       label: `Comment ${Details} by ${Name}`,
       note: `Posted By  ${Name} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
-      onDelete: () => this.deleteThreadpop(ThreadId),
+      onDelete: () => this.deleteThreadpop(id, ThreadId),
     };
   }
 

@@ -22,13 +22,13 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   private changing = new Set<string>();
 
   /** One change of a request at a time: a second tap would log it twice. */
-  private async change(id: Id, call: Omit<Call, 'host'>, done: () => void): Promise<void> {
+  private async change(id: Id, call: Omit<Call, 'host'>, done: () => unknown): Promise<void> {
     if (this.changing.has(String(id))) return;
     this.changing.add(String(id));
-    const answer = await this.outcome({ host: 'baseUrl', ...call });
+    const answer = await this.sendChange({ host: 'baseUrl', ...call });
     this.changing.delete(String(id));
     if (!answer) return;
-    if (isSaved(answer)) return done();
+    if (isSaved(answer)) return void done();
     if (!isAnswerLost(answer)) return this.showFailure('The request was not changed.');
     // Nobody knows: what is shown next comes from the server.
     this.showFailure('No answer came. Look how the request stands before you change it again.');
@@ -115,8 +115,9 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** On the server the others move up: the next page begins one earlier, and there is one fewer in all. */
   async deleteMRApi(id: Id): Promise<void> {
     await this.change(id, { path: `/api/maintenance-request/delete/${id}`, signedIn: true }, () => {
-      if (this.searchMaintenanceRequestById(id) < 0) return;
       const { maintenanceRequestsListDataSource: shown = [], isLoadingRequests } = this.state;
+      // A list that is on its way may still have it.
+      if (this.searchMaintenanceRequestById(id) < 0) return isLoadingRequests && this._onRefreshMr();
       if (shown.length === 1) return this._onRefreshMr();
       this.update(({ maintenanceRequestsListDataSource: rows = [], startRequests = 0 }) => ({
         maintenanceRequestsListDataSource: rows

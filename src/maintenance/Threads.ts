@@ -3,6 +3,7 @@ import type { PickedFile } from '../core/files/picking';
 import { storeFiles } from '../core/files/uploads';
 import { escaped } from '../core/markup';
 import type { Mention } from '../base/mentionLists';
+import { indexById } from '../base/rows';
 import type { Id } from '../core/userInfo';
 import { Documents } from './Documents';
 import { isSaved } from './Requests';
@@ -101,31 +102,39 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     const { requestCommentsListDataSource: rows = [], hasMoreComments, lastObj } = this.state;
     const shown = new Set(rows.map(({ ThreadId }) => ThreadId));
     const own = String(this.loginUserInfo.lastName ?? '');
-    let threadItem: RequestThread | undefined;
-    let last: unknown = hasMoreComments ? lastObj : undefined;
+    const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
+      Details === text && !shown.has(ThreadId) && Name.includes(own);
+    const threads = await this.readThreads(id, hasMoreComments ? lastObj : undefined);
+    const threadItem = threads?.filter(isIt).at(-1);
+    return threadItem ? { threadItem } : threads && false;
+  }
+  /** All that the service has, from a page on; nothing when it can't be told. */
+  private async readThreads(id: Id, from?: unknown): Promise<RequestThread[] | undefined> {
+    const threads: RequestThread[] = [];
+    let last = from;
     do {
       const answer = await this.outcome<Page>(pageCall(id, last));
       if (answer?.status !== 200 || !answer.body) return undefined;
-      const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
-        Details === text && !shown.has(ThreadId) && Name.includes(own);
-      threadItem = answer.body.threads?.filter(isIt).at(-1) ?? threadItem;
+      threads.push(...(answer.body.threads ?? []));
       last = answer.body.last ?? undefined;
     } while (last !== undefined);
-    return threadItem ? { threadItem } : false;
+    return threads;
   }
 
-  deleteThreadpop(threadId: Id): void {
+  deleteThreadpop(id: Id, threadId: Id): void {
     const question = 'Are you sure you want to delete this Note/File permanently?';
-    this.askFirst('Delete Thread', question, () => void this.threadsDeleteApi(threadId));
+    this.askFirst('Delete Thread', question, () => void this.threadsDeleteApi(id, threadId));
   }
   /** The row stays until the service agrees. */
-  async threadsDeleteApi(ThreadId: Id): Promise<void> {
+  async threadsDeleteApi(id: Id, ThreadId: Id): Promise<void> {
     if (this.state.isDeletingThread) return;
     this.update({ isDeletingThread: true });
-    const answer = await this.outcome({ host: 'deleteTaskComment', path: '', method: 'POST', body: { ThreadId } });
+    const answer = await this.sendChange({ host: 'deleteTaskComment', path: '', method: 'POST', body: { ThreadId } });
+    // It may be gone all the same: the answer got lost, or a colleague was quicker.
+    const left = answer && !isSaved(answer) ? await this.readThreads(id) : [];
     this.update({ isDeletingThread: false });
     if (!answer) return;
-    if (!isSaved(answer)) return this.showFailure('The comment was not deleted.');
+    if (!left || indexById(left, ThreadId, 'ThreadId') >= 0) return this.showFailure('The comment was not deleted.');
     this.update(({ requestCommentsListDataSource: rows = [] }) => ({
       requestCommentsListDataSource: rows.filter((row) => String(row.ThreadId) !== String(ThreadId)),
     }));

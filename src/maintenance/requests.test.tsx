@@ -86,6 +86,27 @@ test('what a colleague deletes while one scrolls leaves no other request out', a
   expect(ids).toContain(292);
 });
 
+test('a deleted request is not brought back by a list that was on its way', async () => {
+  const { screen } = await openScreen(MaintenanceRequests);
+  await says('Showing 20 of 57 records.');
+  const rows = screen.state.maintenanceRequestsListDataSource!;
+  await services.next({ path: `${root}/list`, held: true, body: rows });
+  await act(async () => screen.pickPriority('1'));
+  await services.asked(`${root}/list`, 2);
+  await act(() => screen.deleteMRApi(301));
+  await act(services.release);
+  await says(/^Showing \d+ of \d+ records/);
+  expect(screen.searchMaintenanceRequestById(301)).toBe(-1);
+});
+
+test('whoever is signed out by a change is told that it was not made', async () => {
+  const { screen } = await openScreen(DetailMaintenanceRequest, {}, { mrId: 301 });
+  await says('Open');
+  await services.next({ path: `${root}/save/301`, status: 401 });
+  await act(() => screen.rejectMaintenanceRequest(screen.state.mrDetails!, 301, 6));
+  await says('Not saved: your session has ended.');
+});
+
 test('a card’s menu goes by the record; the archive is left by an id from each', async () => {
   await store.write('mrFilters:key', JSON.stringify({ showArchived: true }));
   const { screen } = await openScreen(MaintenanceRequests);
@@ -306,6 +327,16 @@ test('a document keeps its file when its record stays, and a bar in its name doe
   await press('Yes');
   await says('Something went wrong, try again.');
   expect(await services.requests('delete-file')).toEqual([]);
+  await press('Close');
+
+  // A colleague was quicker: the server knows it no more.
+  const [{ documentId }] = (await record(302)).documentsList!;
+  await fetch(`${services.address}${root}/delete-document/${documentId}`, { method: 'DELETE', headers: STAFF });
+  await press(/^plan\|A.pdf/);
+  await pick('Delete');
+  await press('Yes');
+  await says('Attachment Deleted Successfully.');
+  expect(await services.requests('delete-file')).toHaveLength(1);
 });
 
 test('a refused comment stays in the box and tells nobody; the next one names all who were tapped', async () => {
@@ -358,6 +389,20 @@ test('a comment whose answer got lost is not sent twice, and stays below older o
   const shown = screen.state.requestCommentsListDataSource!.map(({ Details }) => Details);
   expect(shown).toHaveLength(28);
   expect(shown.slice(-2)).toEqual(['Note 27: the fuse is fine.', text]);
+
+  // Deleted as well, though nobody heard of it; one that is still there stays.
+  const DELETE = '/comments/live/delete-conversation';
+  await services.next({ path: DELETE, drop: true });
+  await act(() => screen.threadsDeleteApi(303, 7300));
+  await says('The comment was not deleted.');
+  await fetch(services.address + DELETE, {
+    method: 'POST',
+    headers: { ...STAFF, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ ThreadId: 7300 }),
+  });
+  await services.next({ path: DELETE, drop: true });
+  await act(() => screen.threadsDeleteApi(303, 7300));
+  expect(screen.state.requestCommentsListDataSource).toHaveLength(27);
 });
 
 test('whoever presses again before the answer has come assigns once', async () => {
