@@ -1,6 +1,7 @@
 import type { Outcome } from '../../base/screenBase';
 import { isAnswerLost } from '../../core/http/send';
 import { getloggedInUserInfo } from '../../core/storage/records';
+import type { StaffShort } from '../../core/types/people';
 import type { Id } from '../../core/userInfo';
 import { changesBetween } from '../recipients';
 import type { Recipient } from '../types';
@@ -22,6 +23,14 @@ const UNSURE = 'There was no answer. Save again to be sure who gets the messages
 export default class UpdateRecipients extends StaffPicker<Params, State> {
   startState() {
     return { staffSelected: [...(this.params.staffSelected ?? [])], isLoadingStaff: true, isSaving: false };
+  }
+
+  // A tick while the others are being saved would look saved, too.
+  checkbox(row: StaffShort) {
+    if (!this.state.isSaving) super.checkbox(row);
+  }
+  cancelTag(staffId: Id) {
+    if (!this.state.isSaving) super.cancelTag(staffId);
   }
 
   /** Somebody taken out must not go on getting everything unnoticed: the screen stays until that is certain. */

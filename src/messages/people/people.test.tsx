@@ -130,6 +130,8 @@ test('a changed line is left only once the board has taken it', async () => {
   await services.next({ path: '/board/live/update-subscribers', status: 500 });
   fireEvent.press(button('Save'));
   fireEvent.press(button('Save'));
+  // Too late for this save.
+  tick('Tobias Kern');
   await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
   expect(navigation.goBack).not.toHaveBeenCalled();
   expect(seen.getByRole('checkbox', { name: 'Tobias Kern' })).toBeChecked();
