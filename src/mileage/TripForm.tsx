@@ -8,9 +8,10 @@ import type { MileageState } from './API';
 import { MileageLogIndividuals } from './components/MileageLogIndividuals';
 import { GlCode } from './components/pickers';
 import { getCurrentDate } from './dates';
+import type { Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
 import { RecordForm } from './RecordForm';
-import type { Code, Individual } from './types';
+import type { Code, Individual, Leg } from './types';
 
 interface Params<Trip> {
   stepOne?: boolean;
@@ -26,9 +27,18 @@ interface TripState {
   today: string;
 }
 
-export abstract class TripForm<Trip, Form> extends RecordForm<ScreenProps<Params<Trip>>, Form & TripState> {
+interface WithRides {
+  id: number;
+  residentMileageLogsDTO?: readonly Leg[] | null;
+}
+
+export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
+  ScreenProps<Params<Trip>>,
+  Form & TripState
+> {
   /** People are chosen on the trip itself. */
   protected abstract get choosesPeople(): boolean;
+  protected abstract readonly variant: Variant;
 
   protected override update(change: Change<ScreenState & MileageState & TripState>, done?: () => void) {
     super.update(change as Change<ScreenState & MileageState>, done);
@@ -38,6 +48,20 @@ export abstract class TripForm<Trip, Form> extends RecordForm<ScreenProps<Params
   protected get trip(): Trip | undefined {
     const { stepTwo, isEditable, mileageLog }: Params<Trip> = this.params;
     return stepTwo || isEditable ? (mileageLog as Trip) : undefined;
+  }
+  /**
+   * The trip as it is sent back. A save replaces its rides by those it sends, and a colleague may have begun or ended one
+   * since the list was loaded: so they are looked up.
+   */
+  protected async tripNow(): Promise<Trip | undefined> {
+    const { trip } = this;
+    if (!trip?.residentMileageLogsDTO || this.choosesPeople) return trip;
+    const load = async () => (await this.variant.load(trip.id))?.trip.residentMileageLogsDTO;
+    this.offered.forget(['rides']);
+    this.offered.load({ ...this.wantedLists(), rides: [trip.id, load] });
+    await this.settled('rides');
+    const rides = this.list('rides');
+    return rides?.status === 'ready' ? { ...trip, residentMileageLogsDTO: rides.rows } : trip;
   }
   componentDidMount() {
     super.componentDidMount();

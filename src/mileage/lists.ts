@@ -11,6 +11,7 @@ import type {
   FundingOption,
   Individual,
   InspectionTemplate,
+  Leg,
   MileageSettings,
   ProgramOption,
   StaffEntry,
@@ -24,6 +25,8 @@ export interface Rows {
   vehicles: AgencyVehicleRecord;
   templates: InspectionTemplate;
   individuals: Individual;
+  /** Of the trip that is saved, as they are by now. */
+  rides: Leg;
   staff: StaffEntry;
   /** Of the person chosen. */
   programs: ProgramOption;

@@ -2,6 +2,7 @@ import { Field, TextInputMultiline, toggled } from '../../core/ui';
 import { AgencyVehicleDropDown } from '../components/pickers';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
+import { AGENCY } from '../legs/variant';
 import { LISTS } from '../lists';
 import { StartAndEnd } from '../odometer/StartAndEnd';
 import { addAgencyMileageLog } from '../requests';
@@ -25,6 +26,8 @@ interface State extends AgencyForm {
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
 export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, State> {
+  protected readonly variant = AGENCY;
+
   private beginning() {
     const { trip } = this;
     const selectedGlCode = trip?.glCode ? { id: trip.glCode, title: trip.glCodeTitle ?? '' } : undefined;
@@ -79,7 +82,8 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
     if (problem && 'missing' in problem) return this.mark(problem.missing);
     if (problem) return void this.refuse(problem.text);
     const templates = this.list('templates')?.status === 'ready' ? this.rowsOf('templates') : undefined;
-    const record = getSaveMileagePayload(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
+    const sent = { settings, vehicle, glCode, trip: await this.tripNow(), choosesPeople, templates };
+    const record = getSaveMileagePayload(state, sent);
     this.save<AgencyTrip>({
       send: () => addAgencyMileageLog(record),
       success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,

@@ -3,6 +3,7 @@ import { alertDialog, Field, spacing, TextInput, TextInputMultiline } from '../.
 import { RequiredMark } from '../components/RequiredMark';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
+import { PERSONAL } from '../legs/variant';
 import { InputWithDollarSign } from '../odometer/InputWithDollarSign';
 import { InputWithOCR } from '../odometer/InputWithOCR';
 import { acceptedReading, calculateMileage, type Figure, type Figures } from '../odometer/readings';
@@ -29,6 +30,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     const selectedGlCode = trip?.glCodeId ? { id: trip.glCodeId, title: trip.glCodeTitle ?? '' } : undefined;
     return { ...personalForm(trip), selectedGlCode, today: getCurrentDate(), showRequiredMsg: false };
   }
+  protected readonly variant = PERSONAL;
   /** Those on board of a trip under way are left alone until the agency has said that they stand on it. */
   protected get choosesPeople(): boolean {
     return this.peopleOnTrip ?? !this.trip;
@@ -77,7 +79,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
       return this.stop();
     }
     const { loginId } = this.loginUserInfo;
-    const record = personalRecord(state, { settings, glCode, loginId, trip, choosesPeople });
+    const record = personalRecord(state, { settings, glCode, loginId, trip: await this.tripNow(), choosesPeople });
     this.save({
       send: () => addPersonalMileageLog(record),
       success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
@@ -109,7 +111,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
         <Field title="Total Mileage">
           <TextInput
             placeholder="Total Mileage"
-            value={Number(state.totalMileage) === 0 ? '' : String(state.totalMileage)}
+            value={String(state.totalMileage ?? '')}
             keyboardType="numeric"
             returnKeyType="done"
             maxLength={9}
