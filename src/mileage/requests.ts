@@ -20,7 +20,7 @@ import type {
 const MAIN = 'baseURL';
 const FIRST_1000 = { take: 1000, skip: 0 };
 /** Trips of the agency's vehicles come in pages of this many. */
-const PAGE = 30;
+export const PAGE = 30;
 
 const profile = async () => (await getloggedInUserInfo()) || {};
 

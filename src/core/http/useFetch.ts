@@ -13,6 +13,8 @@ export type FetchResult<T> =
       error: FetchError;
       /** The server may have done it all the same. */
       isLost?: true;
+      /** The server doesn't have what was asked for. */
+      isGone?: true;
     };
 
 const prefixes: Record<string, string> = {
@@ -39,7 +41,13 @@ export async function useFetch<T = unknown>(
     body: writes ? JSON.stringify(body) : undefined,
   });
   const isLost = isAnswerLost({ status: answer.status, body: answer.json });
-  const failure = (error: FetchError): FetchResult<T> => ({ success: false, error, ...(isLost && { isLost }) });
+  const isGone = answer.status === 404;
+  const failure = (error: FetchError): FetchResult<T> => ({
+    success: false,
+    error,
+    ...(isLost && { isLost }),
+    ...(isGone && { isGone }),
+  });
   if (answer.failed) return failure('Failed to fetch data');
   if (answer.status === 401) return failure('Unauthorized');
   if (answer.status === 403) return failure('Forbidden');

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { rowsOf } from '../../base/rows';
+import { countedPage } from '../../base/rows';
 import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
@@ -7,8 +7,9 @@ import { PagedList } from '../../core/ui';
 import { API } from '../API';
 import { askToDelete } from '../components/askToDelete';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
+import { AGENCY } from '../legs/variant';
 import { LISTS, warn } from '../lists';
-import { deleteAgencyMileageLog, getAgencyMileageLog } from '../requests';
+import { deleteAgencyMileageLog, getAgencyMileageLog, PAGE } from '../requests';
 import type { AgencyTrip, AgencyVehicleRecord } from '../types';
 import { MileageLogListItem } from './MileageLogListItem';
 
@@ -63,15 +64,26 @@ export class AgencyMileageLogList extends API<Inputs, State> {
   private async loadPageOf(page: number) {
     const isWanted = this.startLoad('trips');
     this.setState({ isLoading: true });
-    const answer = await getAgencyMileageLog(page, this.props.vehicle.id);
-    if (!isWanted()) return;
-    const rows = answer.success ? rowsOf<AgencyTrip>(answer.data) : undefined;
     const held = page > 0 ? this.state.trips : [];
+    const found = await countedPage<AgencyTrip>({
+      shown: held,
+      place: page,
+      step: 1,
+      size: PAGE,
+      countOf: ({ counts }) => Number(counts),
+      ask: async (place) => {
+        const answer = await getAgencyMileageLog(place, this.props.vehicle.id);
+        if (!isWanted()) return undefined;
+        return answer.success ? { status: 200, body: answer.data } : { status: 0 };
+      },
+    });
+    if (!found) return;
+    const { page: rows, place } = found;
     const all = rows && [...held, ...rows];
     const number = new Set(all?.map(({ id }) => id)).size;
     this.showPage(LIST, rows, {
       next: page > 0,
-      place: page,
+      place,
       // A trip deleted meanwhile still counts in the first row: only an empty page tells the end.
       more: rows && rows.length > 0 && Number(all?.[0].counts) > number,
       keyOf: ({ id }) => id,
@@ -92,7 +104,11 @@ export class AgencyMileageLogList extends API<Inputs, State> {
     this.goToIndividualMileageList('agencyMileage', trip);
   }
   private remove({ id }: AgencyTrip) {
-    askToDelete(() => deleteAgencyMileageLog(id), this.refresh);
+    askToDelete({
+      remove: () => deleteAgencyMileageLog(id),
+      isGone: async () => (await AGENCY.load(id)) === null,
+      onDeleted: this.refresh,
+    });
   }
 
   renderTrip(trip: AgencyTrip) {

@@ -34,10 +34,13 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
     this.atClose(onReturn(this.props.navigation, this.getMileageLogData));
   }
 
+  private loadTrip() {
+    return this.variant.load(this.params.mileageLog?.id ?? 0);
+  }
   async getMileageLogData() {
     const isWanted = this.startLoad('trip');
     this.setState({ loaded: undefined, isLoading: true });
-    const loaded = await this.variant.load(this.params.mileageLog?.id ?? 0);
+    const loaded = await this.loadTrip();
     if (!isWanted()) return;
     this.setState({ loaded, isLoading: false });
     if (loaded === undefined) warn();
@@ -56,10 +59,14 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
     else this.goToAddOrEditAgencyMileageLog(false, true, false, trip);
   }
   deletePopup(id: number) {
-    askToDelete(
-      () => deleteAgencyIndividualMileage(id),
-      () => void this.getMileageLogData(),
-    );
+    askToDelete({
+      remove: () => deleteAgencyIndividualMileage(id),
+      isGone: async () => {
+        const now = await this.loadTrip();
+        return now !== undefined && !now?.trip.residentMileageLogsDTO.some((leg) => leg.id === id);
+      },
+      onDeleted: () => void this.getMileageLogData(),
+    });
   }
 
   renderLeg(leg: Leg) {

@@ -23,7 +23,7 @@ export interface Variant {
 export const PERSONAL: Variant = {
   async load(id) {
     const answer = await getMileageDetail(id);
-    if (!answer.success) return undefined;
+    if (!answer.success) return answer.isGone ? null : undefined;
     const trip = answer.data as PersonalTrip | null;
     if (!trip?.id) return null;
     return {

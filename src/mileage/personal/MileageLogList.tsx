@@ -8,6 +8,7 @@ import { askToDelete } from '../components/askToDelete';
 import type { SortOrder } from '../components/MileageLogPersonalFilter';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import type { Period } from '../dates';
+import { PERSONAL } from '../legs/variant';
 import { LISTS, warn } from '../lists';
 import { approvePersonalMileageLog, deletePersonalMileageLog, getPersonalMileageLog } from '../requests';
 import type { PersonalTrip, StaffEntry } from '../types';
@@ -98,10 +99,11 @@ export class MileageLogList extends API<Inputs, State> {
     else warn();
   }
   private remove({ id }: PersonalTrip) {
-    askToDelete(
-      () => deletePersonalMileageLog(id),
-      () => void this.loadTrips(),
-    );
+    askToDelete({
+      remove: () => deletePersonalMileageLog(id),
+      isGone: async () => (await PERSONAL.load(id)) === null,
+      onDeleted: () => void this.loadTrips(),
+    });
   }
 
   renderTrip(trip: PersonalTrip) {
