@@ -45,7 +45,9 @@ export default class PersonalVehicleList extends API<ScreenProps, State> {
     this.setState({ isFilterVisible: false });
   }
   private applyFilter({ startDate, endDate, selectedSegments, sortBy, selectedStaff }: PersonalFilter) {
-    this.setState({ startDate, endDate, selectedSegments, sortBy, selectedStaff, isFilterVisible: false });
+    // The filter may have been open over midnight.
+    const period = selectedSegments ? getDateBySegments(selectedSegments) : { startDate, endDate };
+    this.setState({ ...period, selectedSegments, sortBy, selectedStaff, isFilterVisible: false });
   }
   private clearFilter() {
     this.setState({ sortBy: undefined });
