@@ -116,10 +116,14 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
     if (this.state.isSigning) return;
     this.setState({ isSigning: true });
     const { loginId = 0, fullName = '', roleName = '' } = this.loginUserInfo;
+    const session = await this.startSending();
     const answer = await this.getStaffSignatureById(loginId);
-    const stored = typeof answer === 'object' ? answer?.eSignature : undefined;
+    const isKnown = typeof answer === 'object';
+    const stored = isKnown ? answer?.eSignature : undefined;
     if (stored) await this.saveStaffSignature(stored.replace('image/png;base64,', ''), fullName, roleName);
-    else alertDialog('Error', 'Signature not found.');
+    else if (!(await this.toldOfEnd(session))) {
+      alertDialog('Error', isKnown ? 'Signature not found.' : 'Something went wrong.');
+    }
     this.setState({ isSigning: false });
   }
 
