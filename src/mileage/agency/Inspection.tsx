@@ -18,9 +18,9 @@ export const isInspectionCheckboxChecked = (ticked: readonly InspectionOption[],
 
 /** What was looked at before the trip. */
 export function Inspection({ inspectionList, isCertified, ticked, onCertify, onTick }: Props) {
-  const box = (title: string, checked: boolean, onPress?: () => void) => (
+  const box = (title: string, checked: boolean, onPress?: () => void, id?: number) => (
     <Checkbox
-      key={title}
+      key={id}
       title={title}
       checked={checked}
       disabled={!onPress}
@@ -35,7 +35,7 @@ export function Inspection({ inspectionList, isCertified, ticked, onCertify, onT
     <View key={id} role="group" aria-label={title}>
       <Text style={type.bodyStrong}>{title}</Text>
       {inspectionTemplateOptions.map((option) =>
-        box(option.title, isInspectionCheckboxChecked(ticked, option.id), onTick && (() => onTick(option))),
+        box(option.title, isInspectionCheckboxChecked(ticked, option.id), onTick && (() => onTick(option)), option.id),
       )}
     </View>
   ));

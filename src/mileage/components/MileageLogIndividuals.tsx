@@ -32,12 +32,16 @@ interface Props {
   list?: LoadedList<Individual>;
 }
 
+/** Under the list's name for them where it has one, else under the trip's. */
+const named = (individuals: readonly Individual[], list?: LoadedList<Individual>) =>
+  individuals.map((one) => list?.rows.find(({ id }) => sameId(id, one.id)) ?? one);
+
 /** Who rides along. Whoever is chosen stays so until taken out, also when the list doesn't have them. */
 export function MileageLogIndividuals(props: Props) {
-  const { individuals, individualLabel, disabled = false, isRequired = false } = props;
+  const { individuals, individualLabel, list, disabled = false, isRequired = false } = props;
   const [isOpen, setOpen] = useState(false);
   const title = `Select ${individualLabel}`;
-  const names = individuals.map(({ text }) => text);
+  const names = named(individuals, list).map(({ text }) => text);
   return (
     <View>
       {names.length === 0 ? (
@@ -87,7 +91,7 @@ function Choice({
         rows={list?.rows}
         idField="id"
         textField="text"
-        chosen={chosen.map(({ id, text }) => ({ id, name: text }))}
+        chosen={named(chosen, list).map(({ id, text }) => ({ id, name: text }))}
         searchPlaceholder={`Search ${individualLabel}`}
         search={anywhereSearch}
         loading={!list || list.status === 'loading'}
