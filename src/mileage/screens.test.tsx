@@ -6,6 +6,7 @@ import { useServices } from '../testing/services';
 import AddOrEditAgencyMileageLog from './agency/AddOrEditAgencyMileageLog';
 import AgencyVehicleList from './agency/AgencyVehicleList';
 import AddOrEditIndividualMileage from './legs/AddOrEditIndividualMileage';
+import IndividualMileage from './legs/IndividualMileage';
 import AddOrEditMileageLog from './personal/AddOrEditMileageLog';
 import MileageLog from './MileageLog';
 import PersonalVehicleList from './personal/PersonalVehicleList';
@@ -82,6 +83,40 @@ test('a page that got lost is asked for again, and every trip shows once', async
   expect(screen.state.firstTimeRender).toBe(false);
 });
 
+test('a trip that moved up because a colleague deleted another is not left out', async () => {
+  await store.write('agencyVehicle', JSON.stringify({ id: 42 }));
+  await openScreen(AgencyVehicleList);
+  await services.answered(VEHICLE_TRIPS);
+  await services.next({ path: VEHICLE_TRIPS, body: [{ id: 20_031, mileageDate: '2024-02-03 09:00', counts: 69 }] });
+  await press('Show more');
+  await services.answered(VEHICLE_TRIPS, 3);
+  const asked = await services.bodies<{ skip: number }>(VEHICLE_TRIPS);
+  expect(asked.map(({ skip }) => skip)).toEqual([0, 1, 0]);
+});
+
+test('a deletion whose answer got lost is looked up', async () => {
+  const mileageLog = await ownTrip();
+  const { screen } = await openScreen(IndividualMileage, {}, { mileageLog, mileageType: 'personal' });
+  expect(await seen.findByText('Lee, Grace')).toBeTruthy();
+  const path = '/main/api/resident-mileage/delete/5101';
+  await stored('DELETE', path);
+  await services.next({ path, status: 504 });
+  act(() => screen.deletePopup(5101));
+  const [, confirmed] = await seen.findAllByRole('button', { name: 'Delete' });
+  fireEvent.press(confirmed);
+  expect(await seen.findByText(/^No .* Log Found!$/)).toBeTruthy();
+  expect(seen.queryByText('Something went wrong, Try again')).toBeNull();
+});
+
+test('a filter that was open over midnight means the new day', async () => {
+  const { screen } = await openScreen(PersonalVehicleList);
+  const day = { startDate: '03/06/2024', endDate: '03/06/2024' };
+  await act(async () => screen.setState(day));
+  await press('Open Filters');
+  await press('Save');
+  expect(screen.state).not.toMatchObject(day);
+});
+
 test('the fleet has one list: without it no vehicle can be scanned, and the chosen one shows when it comes', async () => {
   await store.write('agencyVehicle', JSON.stringify({ id: 42, makeTitle: 'Of another agency' }));
   await services.next({ path: '/main/api/vehicles/list-short', status: 500 });
@@ -126,6 +161,23 @@ describe('ending a trip', () => {
     expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
     const [sent] = await services.bodies('/main/api/mileage/save');
     expect(sent).toMatchObject({ startingMileage: '1000', endingMileage: '1050', totalMileage: '50' });
+  });
+
+  test('sends back a ride that a colleague has begun since the list was loaded', async () => {
+    const mileageLog = await vehicleTrip();
+    await open(AddOrEditAgencyMileageLog, { stepTwo: true, mileageLog });
+    await stored('POST', '/main/api/vehicles/mileage/resident-mileage-log/add', {
+      Id: 0,
+      MileageLogId: mileageLog.id,
+      ReferenceTypeId: 87,
+      ResidentId: 12,
+      StartingReading: '48203',
+      StartingReadingLocation: null,
+    });
+    await press('Save');
+    expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+    const [{ residentMileageLogs }] = await services.bodies<AgencyTrip>('mileage/add');
+    expect(residentMileageLogs?.map(({ residentName }) => residentName)).toEqual(['Brooks, Imani', 'Lee, Grace']);
   });
 
   test('with a vehicle works without the fleet, the templates and the settings, and tells how far it went', async () => {
@@ -247,6 +299,13 @@ describe('a signature', () => {
     expect(seen.queryByText('Sign Document')).toBeNull();
     await press('Try again');
     expect(await seen.findByRole('button', { name: 'Sign Document' })).toBeTruthy();
+  });
+
+  test('on file counts as missing only after an answer', async () => {
+    await openSigning();
+    await services.next({ path: '/main/api/staff/signature-json', status: 500 });
+    await press('Pull');
+    expect(await seen.findByText('Something went wrong.')).toBeTruthy();
   });
 
   test('whose answer got lost counts when the trip has it', async () => {
