@@ -15,8 +15,11 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
     return this.saveOnce(SAVE_WINDOW, RESUBMIT, { form: body }, async () => {
       const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
       const answer = await this.sendOnce(
-        () => this.outcome(call),
-        () => this.findFiled(body),
+        () => {
+          this.sentForm = body;
+          return this.outcome(call);
+        },
+        () => this.findFiled(this.sentForm as NewRequest),
       );
       if (!answer) return undefined;
       const filed = answer.body as MrDetails | undefined;

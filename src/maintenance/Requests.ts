@@ -23,7 +23,7 @@ const REQUESTS = {
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
 
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
-const SAVED_BEFORE = 'It was saved as it stood before your last changes.';
+const SAVED_BEFORE: Ended = { failure: 'It was saved as it stood before your last changes.' };
 
 /** Saves answer with something; an empty answer is a refusal. */
 export const isSaved = ({ status, body }: Outcome<unknown>): boolean => status === 200 && Boolean(body);
@@ -98,34 +98,46 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
   }
 
   private lastSave?: { content: string; ended: Promise<Ended> };
+  /** The form as it went out last: after a lost answer the server may hold this, not what was written since. */
+  protected sentForm?: object;
   /**
    * For forms that are left after their save. Whoever closed the window before the answer came may press again: then
    * the save under way counts, or the one that has ended well meanwhile. Nothing is filed, handed out or told twice.
    * What was changed in between can follow only where a second save replaces the first.
    */
-  protected saveOnce(
+  protected async saveOnce(
     window: SaveWindow,
     failure: string,
     { form, replaces = false }: { form: object; replaces?: boolean },
     save: () => Promise<Ended>,
   ): Promise<boolean> {
     const content = JSON.stringify(form);
-    const isSaved = (ended: Ended) => ended !== undefined && 'success' in ended;
+    const isSaved = (ended: Ended) => ended === SAVED_BEFORE || (ended !== undefined && 'success' in ended);
     const broken = (error: unknown): Ended => {
       this.handleException(error);
       return { failure };
     };
-    return this.tellSave(window, failure, async () => {
+    const ownSave = async () => {
+      const ended = await save();
+      const isOlder = this.sentForm && JSON.stringify(this.sentForm) !== content;
+      return isSaved(ended) && isOlder ? SAVED_BEFORE : ended;
+    };
+    let hasLeft = false;
+    this.atClose(() => (hasLeft = true));
+    const isTold = await this.tellSave(window, failure, async () => {
       const last = this.lastSave;
       if (last && last.content !== content) {
-        if (isSaved(await last.ended) && !replaces) return { failure: SAVED_BEFORE };
+        if (isSaved(await last.ended) && !replaces) return SAVED_BEFORE;
         this.lastSave = undefined;
       }
-      const own = (this.lastSave ??= { content, ended: save().catch(broken) });
+      const own = (this.lastSave ??= { content, ended: ownSave().catch(broken) });
       const ended = await own.ended;
       if (!isSaved(ended) && this.lastSave === own) this.lastSave = undefined;
       return ended;
     });
+    // The opener has reloaded before it was there.
+    if (isTold && hasLeft) this.handBack();
+    return isTold;
   }
 
   /** What the person may do to a request. Until the rights are there, nothing. */

@@ -133,10 +133,14 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** Tells whether it was completed. */
   async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
-    return this.saveOnce(SAVE_WINDOW, 'Something went Wrong.', { form: { notes, dateTime } }, async () => {
+    const form = { notes, dateTime };
+    return this.saveOnce(SAVE_WINDOW, 'Something went Wrong.', { form }, async () => {
       if (!call) return { failure: 'The request has no schedule to log the work on.' };
       const answer = await this.sendOnce(
-        () => this.outcome({ host: 'baseUrl', ...call }),
+        () => {
+          this.sentForm = form;
+          return this.outcome({ host: 'baseUrl', ...call });
+        },
         async () => {
           const now = await this.readRequest(request.id);
           return now && workState(now) === 'completed';

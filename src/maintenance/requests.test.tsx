@@ -166,6 +166,18 @@ test('work whose answer got lost is not logged twice', async () => {
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
 
+test('a save that ends after its form was left lets the opener look again', async () => {
+  const returnData = jest.fn();
+  const { close } = await openScreen(MarkDoneMaintenanceRequest, {}, { mrDetails: await record(303), returnData });
+  await services.next({ path: '/main/api/task-tracker/log', held: true, body: { id: 1 } });
+  await press('Mark Complete');
+  await services.asked('/main/api/task-tracker/log');
+  close();
+  expect(returnData).not.toHaveBeenCalled();
+  await services.release();
+  await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1), { timeout: 5000 });
+});
+
 test('the number belongs to the person chosen last, and a request is filed once', async () => {
   const { screen } = await openScreen(AddRequests);
   const program = { label: 'Maple House', data: { currentId: 7 } };
@@ -224,6 +236,40 @@ test('the number belongs to the person chosen last, and a request is filed once'
   await press('Save');
   await says('Request Saved Successfully.');
   expect(await services.bodies(`${root}/save/0`)).toEqual([body, body]);
+});
+
+test('a request that was filed without an answer is not filed again once it is changed', async () => {
+  const { screen } = await openScreen(AddRequests);
+  const describe = (description: string) =>
+    act(async () => screen.setState(({ form }) => ({ form: { ...form, description } })));
+  await act(async () =>
+    screen.setState(({ form }) => ({
+      form: {
+        ...form,
+        selectedType: { id: 4, title: 'Plumbing' },
+        selectedLocation: { label: 'Maple House', data: { currentId: 7 } },
+      },
+    })),
+  );
+  await describe('Tap drips');
+  await services.next({ path: `${root}/save/0`, drop: true });
+  await services.next({ path: `${root}/list`, status: 500 });
+  await press('Save');
+  await says('Something went Wrong, please check form data and resubmit.');
+  const [body] = await services.bodies(`${root}/save/0`);
+  await fetch(`${services.address}${root}/save/0`, {
+    method: 'POST',
+    headers: { ...STAFF, 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  await services.forget();
+  for (const description of ['Tap drips again', 'Tap drips badly']) {
+    await press('Close');
+    await describe(description);
+    await press('Save');
+    await says('It was saved as it stood before your last changes.');
+  }
+  expect(await services.requests(`${root}/save/0`)).toEqual([]);
 });
 
 test('whoever works in no program is offered none; lost programs can be asked for again', async () => {
