@@ -62,7 +62,7 @@ test('a message to a group goes out with its picture, is answered, and the answe
 
   await become(page, services, 'staff');
   await openBoard(page);
-  await button(page, /Unread.*Subject: Walter BP.*1 Reply/).click();
+  await button(page, /Unread.*1 Reply.*Subject: Walter BP/).click();
   await expect(text(page, 'On my way')).toBeVisible();
 });
 

@@ -56,6 +56,7 @@ function Card({ thread, time, isRead, onOpen, onOptions }: Props) {
             {Boolean(Attachments?.length) && (
               <Icon name="attachment" size={22} color={colors.textFaint} accessibilityLabel="With attachments" />
             )}
+            {Count > 0 && <RepliesBadge count={Count} isNew={!isRead} />}
           </View>
           <Text allowFontScaling={false} numberOfLines={1} style={isRead ? type.body : type.bodyStrong}>
             Subject: {Subject}
@@ -67,7 +68,6 @@ function Card({ thread, time, isRead, onOpen, onOptions }: Props) {
             allowFontScaling={false}
             style={styles.preview}
           />
-          {Count > 0 && <RepliesBadge count={Count} isNew={!isRead} />}
         </View>
       </Pressable>
       {openMenu && (
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   aboveMenu: { marginRight: spacing.md - touchTarget },
   menu: { position: 'absolute', right: 0, top: spacing.md + 20, bottom: 0, justifyContent: 'center' },
   time: { ...type.small, color: colors.textSoft },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.sm, rowGap: 2 },
   name: { ...type.heading, flexShrink: 1 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.accent },
   preview: { ...type.body, color: colors.textSoft },
