@@ -32,6 +32,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   /** How often something was entered. */
   private changes = 0;
   private isLeaving = false;
+  private hasLeft = false;
   /** The save that is under way, or has led on. */
   private running?: object;
   /** The last save whose answer is still to come, also when its window was closed. */
@@ -44,6 +45,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   componentDidMount() {
     void this.getPermissions();
     this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
+    this.atClose(() => (this.hasLeft = true));
     this.atClose(askBeforeClosing(() => !this.isLeaving && this.changes > 0));
   }
 
@@ -92,6 +94,8 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     if (this.lastSave === saving) this.lastSave = undefined;
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
+      // Whoever has gone back meanwhile sees what was there before.
+      if (this.hasLeft) return this.handBack();
       // The window was closed before the answer came: the form stays only for what was entered since.
       if (!isShown && this.changes === sent) this.after(0, () => this.whenInFront(leave));
     } else if (ended && isShown) {

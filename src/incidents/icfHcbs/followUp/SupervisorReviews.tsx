@@ -70,7 +70,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
   }
   private openForm(params: object) {
     const { irId, report } = this.given;
-    this.go(this.followUp.reviews.form, { irId, report, ...params });
+    this.go(this.followUp.reviews.form, { irId, report, returnData: this.getSupervisorReviewsFunc, ...params });
   }
 
   async onDeleteAction(reviewId: Id): Promise<void> {

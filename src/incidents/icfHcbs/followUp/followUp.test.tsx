@@ -285,6 +285,17 @@ describe('reviews', () => {
     expect((await services.bodies(SAVE)).at(-1)).toMatchObject(changed);
   });
 
+  test('the list hears of a review that was stored after its form was left', async () => {
+    const returnData = jest.fn();
+    const { close } = await open('icfAddSpervisorReview', { ...newIcf, returnData });
+    await services.next({ path: SAVE, held: true, body: true });
+    await press('Save');
+    await services.asked(SAVE);
+    close();
+    await services.release();
+    await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1));
+  });
+
   test('a deleted review is gone, also when the others can’t be loaded then', async () => {
     const reviews = [
       { id: 1, staffId: 12, staffInterviews: 'Mine' },
