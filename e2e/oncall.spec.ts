@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button } from './steps';
+import { button, hold } from './steps';
 
 const NAME = 'On Call Log';
 const openLog = async (page: Page) => {
@@ -230,4 +230,24 @@ test('a PDF is attached to a stored call, and shown in the browser', async ({ pa
   await services.next({ path: '/files/', body: '<script>alert(1)</script>' });
   await button(page, 'Open report.final.pdf').click();
   await expect(page.getByText('Failed to load PDF.')).toBeVisible();
+});
+
+test('a file that arrives after its form was left shows with the call', async ({ page, signedIn }) => {
+  await signedIn();
+  await openLog(page);
+  await button(page, /^Maple House Medical/)
+    .first()
+    .click();
+  await pick(page, 'Edit');
+  await expect(page.getByText('Edit On Call Log')).toBeVisible();
+  const record = await hold(page, '/api/file/save/');
+  await button(page, 'Add an attachment').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Photos').click();
+  await (await chooser).setFiles(photo('stairs.png'));
+  await record.asked;
+  await button(page, 'Back').click();
+  await expect(page.getByText('bathroom floor.png')).toBeVisible();
+  await record.answer();
+  await expect(page.getByText('stairs.png')).toBeVisible();
 });

@@ -94,8 +94,11 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
       },
       { before: 0 },
     );
-    // Whoever has gone back meanwhile sees the calls as they were before.
-    if (this.hasLeft && ended && 'success' in ended) this.handBack();
+    if (ended && 'success' in ended) this.tellOpener();
+  }
+  /** Whoever has gone back meanwhile sees the call as it was before. */
+  tellOpener() {
+    if (this.hasLeft) this.handBack();
   }
 
   private async store(
@@ -188,6 +191,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
           onMention={this.mention}
           onFile={this.addFile}
           onRemoveFile={this.removeFile}
+          onStoredFile={this.tellOpener}
           onMissing={this.showErrors}
           onSave={this.save}
         />

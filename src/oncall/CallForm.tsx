@@ -53,6 +53,8 @@ interface Props {
   onMention: (field: keyof Mentions, ids: Id[]) => void;
   onFile: (file: PickedFile) => void;
   onRemoveFile: (file: PickedFile) => void;
+  /** The files of a stored call have changed. */
+  onStoredFile: () => void;
   /** "Save" was pressed too early. */
   onMissing: () => void;
   onSave: (fields: CallFields, known: Known) => void;
@@ -209,7 +211,7 @@ export function CallForm(props: Props) {
       ))}
       {OCLPermissions.uploadAttachment &&
         (call ? (
-          <Attachments data={call} OCLPermissions={OCLPermissions} />
+          <Attachments data={call} OCLPermissions={OCLPermissions} onChanged={props.onStoredFile} />
         ) : (
           <NewFiles files={props.files} onSelect={props.onFile} onRemove={props.onRemoveFile} />
         ))}

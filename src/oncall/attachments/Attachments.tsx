@@ -17,6 +17,8 @@ interface Props {
   OCLPermissions: OCLPermissions;
   /** The list is asked for anew with each new number. */
   round?: number;
+  /** A file was added or deleted, be it after the screen was left. */
+  onChanged?: () => void;
 }
 
 const NONE = { url: '', fileTitle: '' };
@@ -26,7 +28,7 @@ const storage = new API();
 const tell = (message: string) => showMessage({ message, type: 'danger' });
 
 /** The files of a stored call. Each is sent as soon as it is picked. */
-export function Attachments({ data: { id, programId }, OCLPermissions, round = 0 }: Props) {
+export function Attachments({ data: { id, programId }, OCLPermissions, round = 0, onChanged }: Props) {
   const {
     rows: files,
     isLost,
@@ -50,7 +52,10 @@ export function Attachments({ data: { id, programId }, OCLPermissions, round = 0
     void during(async () => {
       const profile = (await getloggedInUserInfo()) || {};
       // Answers of several at once can come in any order: then the list is asked for at the end.
-      const added = (list: OnCallFileRecord[]) => void (!state.overlapped && take(list));
+      const added = (list: OnCallFileRecord[]) => {
+        if (!state.overlapped) take(list);
+        onChanged?.();
+      };
       await storage.uploadattachmentToS3(file.uri, file.type, file.name, programId, id, profile, added, () =>
         tell(UPLOAD_FAILED),
       );
@@ -71,7 +76,10 @@ export function Attachments({ data: { id, programId }, OCLPermissions, round = 0
   const onDeleteAttachment = async (file: OnCallFileRecord) => {
     const question = 'Are you sure you want to Delete this document? This action is non-reversible.';
     if (!(await confirm('Delete Document', question))) return;
-    const removed = () => take((list) => list.filter(({ id: one }) => one !== file.id));
+    const removed = () => {
+      take((list) => list.filter(({ id: one }) => one !== file.id));
+      onChanged?.();
+    };
     const failed = () => {
       tell('Something went wrong');
       // Its answer may have got lost on the way.

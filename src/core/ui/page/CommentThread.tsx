@@ -162,7 +162,11 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
       </View>
       {onDelete && (
         <IconButton label="Delete the comment" disabled={isDeleting} onPress={onDelete}>
-          <Icon name="delete-outline" size={20} color={isDeleting ? colors.disabled : colors.textFaint} />
+          {isDeleting ? (
+            <ActivityIndicator size="small" color={colors.textFaint} />
+          ) : (
+            <Icon name="delete-outline" size={20} color={colors.textFaint} />
+          )}
         </IconButton>
       )}
     </View>
