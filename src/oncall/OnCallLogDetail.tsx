@@ -59,8 +59,9 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     if (this.hasLeft) return this.handBack();
     this.whenInFront(this.prevScreen);
   }
-  addFollowUp() {
-    this.go('AddOCLFollowUp', { data: this.params.id, returnData: this.refresh });
+  addFollowUp(tasks: readonly CoreTask[]) {
+    const known = tasks.map(({ service_Id }) => service_Id);
+    this.go('AddOCLFollowUp', { data: this.params.id, known, returnData: this.refresh });
   }
   completeFollowUp(data: CoreTask) {
     this.go('FollowUpComplete', { data, callId: this.params.id, returnData: this.refresh });

@@ -9,6 +9,7 @@ import AddOrEditOnCallLog from './AddOrEditOnCallLog';
 import { API } from './attachments/API';
 import type { PickedFile } from './attachments/pickedFiles';
 import type { CallFields } from './callFields';
+import AddOCLFollowUp from './followups/AddOCLFollowUp';
 import { FollowUpList } from './followups/FollowUpList';
 import OnCallLog from './OnCallLog';
 import OnCallLogComment from './OnCallLogComment';
@@ -230,6 +231,18 @@ test('a refused comment keeps its text; one whose answer got lost is not written
   await services.next({ path: '/comments/live/section-conversations', body: { threads }, times: 2 });
   await add();
   await waitFor(() => expect(screen.state.Details).toBe(''));
+});
+
+test('a follow-up that never arrived is not taken for an older one of the same words', async () => {
+  const [title, description] = ['Order a bath mat', 'One that does not slip.'];
+  const older = { service_Id: 4502, title, description, serviceSchedule: [{ dueDate: '2024-03-08T23:59:00' }] };
+  const form = { task: title, description, assignedRole: [{ id: 11, text: 'Nurse' }], date: '03/08/2024' };
+  const { screen } = await openScreen(AddOCLFollowUp, form, { data: 812, known: [4502] });
+  await services.next({ path: '/main/api/core-task/create/0/3', drop: true });
+  await services.next({ path: '/main/api/core-task/get-list', body: [older] });
+  await act(() => screen.add());
+  expect(await seen.findByText('Something went wrong.')).toBeOnTheScreen();
+  expect(await services.requests('/followup-added')).toEqual([]);
 });
 
 test('what is gone counts as deleted, though no answer said so', async () => {

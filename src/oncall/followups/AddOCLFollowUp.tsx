@@ -9,8 +9,15 @@ import { StaffDropDown, StaffRoles } from './assigneePickers';
 import { followUpBody, followUpErrors, type FollowUpForm, followUpNotice, scheduleOf, staffOfRoles } from './task';
 import { TaskForm } from './TaskForm';
 
+interface Params {
+  /** The call's id. */
+  data: Id;
+  /** The tasks that it had before: the same can be handed to several people one by one. */
+  known?: readonly Id[];
+}
+
 /** Gives people or roles something to do about a call. */
-export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm> {
+export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
   startState() {
     return { task: '', description: '', assignedRole: [], assignedUser: [], date: '', isChecked: false };
   }
@@ -34,13 +41,14 @@ export default class AddOCLFollowUp extends TaskForm<{ data: Id }, FollowUpForm>
   async add() {
     this.setState({ isChecked: true });
     if (Object.keys(followUpErrors(this.state)).length > 0) return;
-    const callId = this.params.data;
+    const { data: callId, known } = this.params;
     const body = followUpBody(callId, this.state);
     await this.submit({
       what: body.title,
       callId,
       send: () => ON_CALL_LOG_API.addFollowUp(body, this.path),
       isDone: (task) =>
+        !known?.includes(task.service_Id) &&
         task.title === body.title &&
         task.description === body.description &&
         dateText(scheduleOf(task)?.dueDate) === this.state.date,

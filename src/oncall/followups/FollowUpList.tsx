@@ -13,7 +13,8 @@ interface Props {
   id: Id;
   /** The list is asked for anew with each new number. */
   round: number;
-  onAdd: () => void;
+  /** Hears which tasks there are already. */
+  onAdd: (tasks: readonly CoreTask[]) => void;
   onComplete: (task: CoreTask) => void;
 }
 
@@ -36,7 +37,7 @@ export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
         <Text accessibilityRole="header" style={type.heading}>
           Follow Up Action
         </Text>
-        <IconButton label="Add a follow up" onPress={onAdd}>
+        <IconButton label="Add a follow up" onPress={() => onAdd(tasks ?? [])}>
           <Icon name="add" size={26} color={colors.accent} />
         </IconButton>
       </View>
