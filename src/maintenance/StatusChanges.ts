@@ -29,10 +29,11 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     this.changing.delete(String(id));
     if (!answer) return;
     if (isSaved(answer)) return void done();
-    if (!isAnswerLost(answer)) return this.showFailure('The request was not changed.');
-    // Nobody knows: what is shown next comes from the server.
-    this.showFailure('No answer came. Look how the request stands before you change it again.');
-    this._onRefreshMr();
+    const isLost = isAnswerLost(answer);
+    const unknown = 'No answer came. Look how the request stands before you change it again.';
+    this.showFailure(isLost ? unknown : 'The request was not changed.');
+    // Nobody knows, or a colleague was quicker: what is shown next comes from the server.
+    if (isLost || answer.status === 404) this._onRefreshMr();
   }
 
   private setStatus(id: Id, Status: number | null, Mode: string, done: () => void) {

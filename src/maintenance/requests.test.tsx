@@ -99,6 +99,16 @@ test('a deleted request is not brought back by a list that was on its way', asyn
   expect(screen.searchMaintenanceRequestById(301)).toBe(-1);
 });
 
+test('what a colleague deleted goes from the list when it can’t be changed', async () => {
+  const { screen } = await openScreen(MaintenanceRequests);
+  await says('Showing 20 of 57 records.');
+  await read(`${root}/delete/301`);
+  await act(() => screen.deleteMRApi(301));
+  await says('The request was not changed.');
+  await says('Showing 20 of 56 records.');
+  expect(screen.searchMaintenanceRequestById(301)).toBe(-1);
+});
+
 test('whoever is signed out by a change is told that it was not made', async () => {
   const { screen } = await openScreen(DetailMaintenanceRequest, {}, { mrId: 301 });
   await says('Open');
