@@ -322,6 +322,23 @@ describe('a signature', () => {
     expect(seen.queryByText('Sign Document')).toBeNull();
   });
 
+  test.each([
+    ['is gone', 504, false],
+    ['stays', 500, true],
+  ])('that %s after a failed deletion is told so', async (_name, status, isLeft) => {
+    const screen = await openSigning();
+    await seen.findByText('No Signature Found!');
+    await act(async () => void (await screen.saveStaffSignature('iVBORw0=', 'Nora', 'Driver')));
+    const [{ id }] = await stored<{ id: number }[]>('GET', SIGNATURES);
+    const path = `/main/api/signature/delete-by-id/${id}`;
+    if (!isLeft) await stored('DELETE', path);
+    await services.next({ path, status });
+    act(() => screen.deleteSignature(id));
+    await press('Yes');
+    expect(await seen.findByText(isLeft ? 'Nora' : 'No Signature Found!')).toBeTruthy();
+    expect(seen.queryAllByText('The signature could not be deleted.')).toHaveLength(isLeft ? 1 : 0);
+  });
+
   test('on its way leaves no way to sign again', async () => {
     const screen = await openSigning();
     expect(await seen.findByRole('button', { name: 'Sign Document' })).toBeTruthy();

@@ -133,8 +133,10 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
   private async remove(id: Id) {
     this.setState({ signatureList: undefined, isLoading: true });
     const answer = await this.deleteSignatureById(id);
-    if (!answer || answer === 403) this.showFailure('The signature could not be deleted.');
-    await this.getSignature();
+    const left = await this.getSignature();
+    // The answer may have got lost after the work was done.
+    const isLeft = left?.some((one) => one.id === id);
+    if (isLeft && (!answer || answer === 403)) this.showFailure('The signature could not be deleted.');
   }
 
   renderSignature(item: TripSignature) {
