@@ -53,7 +53,7 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
     close();
   };
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, { flexBasis: Math.max(150, 80 + placeholder.length * 8.5) }]}>
       <View style={styles.row}>
         <TextInput
           placeholder={placeholder}
@@ -89,8 +89,8 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
 }
 
 const styles = StyleSheet.create({
-  // Two stand side by side where both can be read whole.
-  field: { flexGrow: 1, flexBasis: 150 },
+  // Two stand side by side where both can be read whole, also while they are empty.
+  field: { flexGrow: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
