@@ -12,8 +12,13 @@ const momentOf = ({ mileageDate }: PersonalTrip) => toDateOrNull(mileageDate)?.g
 
 /** By their beginning. Trips of the same minute, and all without an order, stay as they are. */
 export function sortedTrips(trips: readonly PersonalTrip[], order?: SortOrder): PersonalTrip[] {
+  if (!order) return [...trips];
   const direction = order === 'DESC' ? -1 : 1;
-  return order ? [...trips].sort((a, b) => direction * (momentOf(a) - momentOf(b))) : [...trips];
+  // Reading a date takes long enough that hundreds of trips show it: each is read once.
+  return trips
+    .map((trip) => ({ trip, moment: momentOf(trip) }))
+    .sort((a, b) => direction * (a.moment - b.moment))
+    .map(({ trip }) => trip);
 }
 
 /** "---" for what is missing; an empty text is one that was entered. */
