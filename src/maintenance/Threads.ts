@@ -115,8 +115,9 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     do {
       const answer = await this.outcome<Page>(pageCall(id, last));
       if (answer?.status !== 200 || !answer.body) return undefined;
-      threads.push(...(answer.body.threads ?? []));
-      last = answer.body.last ?? undefined;
+      const page = answer.body.threads ?? [];
+      threads.push(...page);
+      last = page.length > 0 ? (answer.body.last ?? undefined) : undefined;
     } while (last !== undefined);
     return threads;
   }
