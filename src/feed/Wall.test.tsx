@@ -18,6 +18,8 @@ test('a post has one decision at a time, and can be denied once the approval has
   act(() => void (approving = screen.handleApproveDenyPost(801, APPROVED)));
   await services.asked(DECIDE);
   await act(() => screen.handleApproveDenyPost(801, DENIED));
+  const { screen: openedSince } = await openScreen(Wall);
+  await act(() => openedSince.handleApproveDenyPost(801, DENIED));
   expect(await services.requests(DECIDE)).toHaveLength(1);
   await act(async () => {
     await services.release();

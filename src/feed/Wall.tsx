@@ -37,16 +37,18 @@ const questions: Record<number, [string, string]> = {
   [DENIED]: ['Deny', 'Are you sure you want to Deny?'],
 };
 
+/** Decisions that the server has not answered yet, by post: another one could overtake it, also from a wall opened since. */
+const deciding = new Map<Id, Promise<unknown>>();
+
 /** The agency's posts, to read, write, and for some to approve. */
 export default class Wall extends StaffCards<object, State> {
   startState() {
     return { status: APPROVED, isPinloomApprovalEnable: false, dataSource: [] };
   }
-  /** Posts on whose decision the server has not answered yet: another one could overtake it. */
-  private deciding = new Set<Id>();
 
   componentDidMount() {
-    this._onRefresh(this.state.status);
+    this.refresh();
+    if (deciding.size > 0) void Promise.all(deciding.values()).then(this.refresh);
     void this.getPermissions();
     void this.getFacilitySettings();
   }
@@ -101,11 +103,12 @@ export default class Wall extends StaffCards<object, State> {
     alertDialog(...questions[decision], buttons, { cancelable: true });
   }
   async handleApproveDenyPost(postId: Id, decision: number) {
-    if (this.deciding.has(postId)) return;
-    this.deciding.add(postId);
+    if (deciding.has(postId)) return;
+    const sending = this.confirmApproveDenyPost(postId, decision);
+    deciding.set(postId, sending);
     this.setState({ updatePost: true });
-    const answer = await this.confirmApproveDenyPost(postId, decision);
-    this.deciding.delete(postId);
+    const answer = await sending;
+    deciding.delete(postId);
     if (!answer || answer === 403) {
       this.setState({ updatePost: false });
       if (answer !== undefined) return this.showFailure('Your decision was not saved');
@@ -140,7 +143,7 @@ export default class Wall extends StaffCards<object, State> {
       Delete: () => this.deletePost(post.id),
     };
     const rights = this.rights();
-    const entries = postMenu(post, { ...rights, decides: rights.decides && !this.deciding.has(post.id) });
+    const entries = postMenu(post, { ...rights, decides: rights.decides && !deciding.has(post.id) });
     return (
       <OptionMenu
         accessibilityLabel="Select Option"
