@@ -9,6 +9,7 @@ import {
   colors,
   DateTimeField,
   DrawingGuard,
+  LettersLeft,
   SelectSingleItemModal,
   spacing,
   Text,
@@ -142,17 +143,22 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
         minHeight: 24 * (field.rows || 3) + 20,
         textAlignVertical: 'top' as const,
       };
+      const limit = (['textfield', 'textarea'].includes(fieldType) && validate?.maxLength) || undefined;
+      const written = String(value ?? '');
       return titled(
-        <TextInput
-          {...known}
-          accessibilityLabel={label}
-          placeholder={placeholder || (isNamed ? `Enter ${label}` : '')}
-          value={String(value ?? '')}
-          maxLength={['textfield', 'textarea'].includes(fieldType) ? validate?.maxLength || undefined : undefined}
-          onChangeText={change}
-          onBlur={known && (() => onLeave(field))}
-          style={[lines, error ? styles.wrong : undefined]}
-        />,
+        <>
+          <TextInput
+            {...known}
+            accessibilityLabel={label}
+            placeholder={placeholder || (isNamed ? `Enter ${label}` : '')}
+            value={written}
+            maxLength={limit}
+            onChangeText={change}
+            onBlur={known && (() => onLeave(field))}
+            style={[lines, error ? styles.wrong : undefined]}
+          />
+          {limit && fieldType === 'textarea' && <LettersLeft limit={limit} text={written} />}
+        </>,
       );
     }
   }

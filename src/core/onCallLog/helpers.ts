@@ -4,6 +4,7 @@ import { isEmpty } from '../helpers';
 import type { Id } from '../userInfo';
 
 export { findProgramById } from '../programs/tree';
+export { showValidationMessages } from '../textLimits';
 
 /** The log's number among the servers' modules. */
 export const OCL_MODULE_ID = 25;
@@ -59,7 +60,3 @@ export const filterResidentsById = <T extends { residentId: Id }>(
 export const getNonDeletedItems = <T extends { isDeleted?: boolean | null }>(
   records: readonly T[] | null | undefined,
 ): T[] => listed(records).filter(({ isDeleted }) => isDeleted !== true);
-
-/** How many characters are left, "1000 (Maximum 1000)". */
-export const showValidationMessages = (maximum: number, text?: string | null): string =>
-  `${maximum - (text && !isEmpty(text) ? text.length : 0)} (Maximum ${maximum})`;

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { colors, Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
-import { isNearLimit, showValidationMessages } from './textLimits';
+import { colors, LettersLeft, Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
 import { ReportField } from './ReportField';
 
 interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect'> {
@@ -39,16 +38,11 @@ export function AnswerField({
     <ReportField title={title} name={name} required={required} error={error}>
       <Input {...input} value={value ?? ''} maxLength={limit} onChangeText={onChange} />
       {Boolean(note) && <Text style={styles.note}>{note}</Text>}
-      {limit && (showsLimit || (multiline && isNearLimit(limit, value))) && (
-        <Text style={[styles.note, value?.length === limit && styles.full]}>
-          {showValidationMessages(limit, value)}
-        </Text>
-      )}
+      {limit && (showsLimit || multiline) && <LettersLeft limit={limit} text={value} always={showsLimit} />}
     </ReportField>
   );
 }
 
 const styles = StyleSheet.create({
   note: { ...type.small, color: colors.textSoft },
-  full: { color: colors.danger },
 });

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Button } from '../basics/Button';
 import { Text } from '../basics/Text';
+import { LettersLeft } from '../fields/LettersLeft';
 import type { Mentionable } from '../fields/mentions';
 import { MentionTextInput, type MentionTextInputProps } from '../fields/MentionTextInput';
 import { Icon } from '../theme/icons';
@@ -48,6 +49,9 @@ export function MentionBox<Item extends Mentionable>(props: Props<Item>) {
           </IconButton>
         </View>
       )}
+      {input.maxLength !== undefined && (
+        <LettersLeft limit={input.maxLength} text={text} style={[styles.column, styles.left]} />
+      )}
       <View style={[styles.column, styles.bar]}>
         <MentionTextInput
           accessibilityLabel="Write a comment"
@@ -90,6 +94,7 @@ const styles = StyleSheet.create({
   column: { ...layout.column, flexDirection: 'row', alignItems: 'center', paddingHorizontal: spacing.sm },
   file: { gap: spacing.sm, paddingLeft: spacing.lg },
   name: { ...type.label, flex: 1 },
+  left: { paddingTop: spacing.sm, paddingHorizontal: spacing.xl },
   bar: { alignItems: 'flex-end', gap: spacing.xs, paddingVertical: spacing.sm },
   box: { flex: 1 },
   input: {

@@ -1,4 +1,4 @@
-import { isEmpty } from '../../core/helpers';
+import { isEmpty } from './helpers';
 
 /** How many characters are left, as "975 (Maximum 1000)". */
 export const showValidationMessages = (max: number, text?: string | null): string =>
