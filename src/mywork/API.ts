@@ -8,7 +8,7 @@ import { getDateToday } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
 import type { LocationTime } from '../core/types/careTracker';
-import { alertDialog, showMessage } from '../core/ui';
+import { alertDialog, confirm, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
@@ -165,7 +165,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (this.isSending) return;
     const occurrence = [task.id, schedule.schedule_Id, schedule.adminDate, status].join();
     if (maybeMarked === occurrence) {
-      if (!(await this.mayRepeat('the task may already be marked')) || this.isSending) return;
+      if (!(await confirm('Warning', 'It may already be marked. Mark it again?')) || this.isSending) return;
       maybeMarked = undefined;
     }
     this.isSending = true;
