@@ -195,7 +195,7 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
       this.showFailure('The staff list could not be loaded');
     };
     return this.load<ShortRecord[]>(
-      { host: 'baseUrl', path: '/api/user/list/short' },
+      { host: 'baseUrl', path: '/api/user/list/short', newest: 'colleagues' },
       (answer) => {
         if (answer === false) return failed();
         // Chosen people are known by their user id, which this list calls the id.

@@ -4,7 +4,7 @@
 export interface LoadedList<Row> {
   status: 'loading' | 'ready' | 'failed';
   rows: readonly Row[];
-  /** Asks again for what could not be had. */
+  /** Asks again for what could not be had, or takes too long. */
   retry?: () => void;
 }
 
@@ -39,7 +39,11 @@ export class LoadedLists<Rows extends object> {
     load: () => Promise<readonly Rows[Name][] | undefined>,
     isWanted: () => boolean,
   ) {
-    void this.put(name, { status: 'loading', rows: [] });
+    const again = () => {
+      this.forget([name]);
+      this.load(this.wanted);
+    };
+    void this.put(name, { status: 'loading', rows: [], retry: again });
     const rows = await load();
     if (!isWanted()) return;
     await this.put(name, rows ? { status: 'ready', rows } : { status: 'failed', rows: [], retry: this.loadFailed });

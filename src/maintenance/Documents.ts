@@ -116,8 +116,9 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
   /** Nothing when it could not be had. */
   async logRequestListApi(id: Id): Promise<void> {
     const path = `/api/maintenance-request/get-maintenance-request-history/${id}`;
+    const isNewest = this.startLoad('history');
     this.update({ isLoading: true });
     const historyLogList = await this.requestRows<HistoryLogEntry>({ host: 'baseUrl', path });
-    this.update({ historyLogList, isLoading: false });
+    if (isNewest()) this.update({ historyLogList, isLoading: false });
   }
 }

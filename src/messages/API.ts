@@ -179,13 +179,14 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
   }
 
   async logListApi(ThreadId: Id): Promise<void> {
+    const isNewest = this.startLoad('log');
     this.update({ logListIsLoading: true });
     const answer = await this.outcome<{ Logs?: ThreadLog[] }>({
       ...BOARD,
       path: 'subscribers-logs',
       body: { ThreadId },
     });
-    if (!answer) return;
+    if (!answer || !isNewest()) return;
     const historyLogList = answer.status === 403 ? [] : rowsOf<ThreadLog>(answer.body?.Logs);
     this.update({ historyLogList, logListIsLoading: false });
   }

@@ -91,7 +91,7 @@ export const LocationPrograms = ({ list, isParentNodeEnable, ...props }: Program
     search={{ intoMatches: false }}
     canPick={({ data }) => isParentNodeEnable === true || data.hasResidents !== false}
     sheetTitle="Select Program"
-    onOpen={list?.retry}
+    onOpen={list?.status === 'failed' ? list.retry : undefined}
   />
 );
 

@@ -148,10 +148,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
   /** With `staysOn` the classes shown stay until others have come. Gives whether the person is in the class named. */
   async registerClassInfoApi(trainingId: Id, { staysOn = false, joined = 0 } = {}): Promise<boolean> {
     if (!staysOn) this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
+    const isNewest = this.startLoad('classes');
     const staffId = await this.staffId();
     const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
     const rows = await this.requestRows<SessionRow>({ ...HOST, path });
-    if (rows || !staysOn) {
+    if (isNewest() && (rows || !staysOn)) {
       this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
     }
     return rows?.some((row) => row.sessionId === joined && row.staffId === Number(staffId)) ?? false;

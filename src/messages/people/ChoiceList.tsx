@@ -33,9 +33,10 @@ export default class ChoiceList extends API<Params, State> {
     void this.open();
   }
   async open() {
+    const isNewest = this.startLoad('choice');
     this.setState({ isLoading: true });
     const rows = this.isRoles ? await this._onSelectRoleRefresh() : await this.groups();
-    this.setState({ rows, isLoading: false });
+    if (isNewest()) this.setState({ rows, isLoading: false });
   }
   private async groups(): Promise<Choice[] | undefined> {
     return (await this._onSelectGroup())?.map(({ id, groupName: text }) => ({ id, text }));

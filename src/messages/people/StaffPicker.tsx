@@ -22,8 +22,10 @@ export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Pa
     void this.loadStaff();
   }
   async loadStaff() {
+    const isNewest = this.startLoad('staff');
     this.choose({ isLoadingStaff: true });
-    this.choose({ staff: await this.getStaff(), isLoadingStaff: false });
+    const staff = await this.getStaff();
+    if (isNewest()) this.choose({ staff, isLoadingStaff: false });
   }
   protected choose(change: Partial<PickerState> | ((state: PickerState) => Partial<PickerState>)) {
     this.update(change as object);

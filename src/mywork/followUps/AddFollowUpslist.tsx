@@ -10,6 +10,7 @@ import {
   layout,
   Loader,
   LoadFailed,
+  LongWait,
   Pager,
   ScreenHeader,
   spacing,
@@ -68,7 +69,14 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
         />
       );
     }
-    if (followUpsLoading) return <Loader />;
+    if (followUpsLoading) {
+      return (
+        <>
+          <Loader />
+          <LongWait onRetry={this.open} />
+        </>
+      );
+    }
     if (!nodataShowFollowups) return <LoadFailed onRetry={this.open} />;
     return (
       <View style={styles.none}>

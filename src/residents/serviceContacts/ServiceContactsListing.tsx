@@ -11,6 +11,7 @@ import {
   alertDialog,
   colors,
   layout,
+  LongWait,
   NotAllLoaded,
   ScreenHeader,
   Sheet,
@@ -166,7 +167,10 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
           right={this.addFormPermission()}
         />
         {isLoading ? (
-          <ShimmerLoading Component={ShimmerMedicine} style={styles.waiting} />
+          <>
+            <LongWait onRetry={this.reload} />
+            <ShimmerLoading Component={ShimmerMedicine} style={styles.waiting} />
+          </>
         ) : (
           <>
             {hasFailed && contacts.length > 0 && <NotAllLoaded onRetry={this.reload} />}

@@ -76,7 +76,7 @@ export function ListField<Row>({
       searchOnSubmit
       searchPlaceholder={searchPlaceholder}
       emptyText={isSilent && list.rows.length > 0 ? undefined : 'No Record Found'}
-      onRetry={list.status === 'failed' ? list.retry : undefined}
+      onRetry={list.retry}
       saysNoOther={saysNoOther}
       isSelected={isChosen}
       selectedFirst={!hasBookmarks}
@@ -88,7 +88,7 @@ export function ListField<Row>({
         />
       )}
       disabled={disabled}
-      onOpen={list.retry}
+      onOpen={list.status === 'failed' ? list.retry : undefined}
       required={isMissing && !(chosen && Number(idOf(chosen)) > 0)}
       onPick={(row) => onPick(list.rows.find((one) => idOf(one) === idOf(row)) ?? row)}
     />

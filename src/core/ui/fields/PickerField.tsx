@@ -5,6 +5,7 @@ import { Sheet } from '../over/Sheet';
 import { Text } from '../basics/Text';
 import { Loadercomponent } from '../basics/loaders';
 import { LoadFailed } from '../page/LoadFailed';
+import { LongWait } from '../page/LongWait';
 import { SearchBar } from './SearchBar';
 import { SearchLine } from './SearchLine';
 import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
@@ -24,7 +25,7 @@ interface PickerListProps<Item> {
   searchPlaceholder?: string;
   /** The items are on their way. */
   loading?: boolean;
-  /** The items could not be loaded; set, it asks for them again. */
+  /** The items could not be loaded, or take long; set, it asks for them again. */
   onRetry?: () => void;
   /** The end of the list comes near. */
   onMore?: () => void;
@@ -198,7 +199,10 @@ function PickerList<Item>(props: PickerListProps<Item>) {
         style={[styles.list, isSearched && styles.steady]}
         ListEmptyComponent={
           loading ? (
-            <Loadercomponent showLoaderOverall />
+            <>
+              <Loadercomponent showLoaderOverall />
+              {onRetry && <LongWait onRetry={onRetry} />}
+            </>
           ) : onRetry ? (
             <LoadFailed onRetry={onRetry} />
           ) : emptyText && (props.saysNoOther || !first.length) ? (

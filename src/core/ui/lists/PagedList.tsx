@@ -1,10 +1,10 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ActivityIndicator, FlatList, RefreshControl, StyleSheet, View } from 'react-native';
-import { useLate } from '../../hooks/useLate';
 import { Button } from '../basics/Button';
 import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
 import { LoadFailed } from '../page/LoadFailed';
+import { LongWait } from '../page/LongWait';
 import { RefreshButton } from './RefreshButton';
 import { Text } from '../basics/Text';
 import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
@@ -65,7 +65,8 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
     loading && !rows?.length ? (
       <>
         <View style={styles.column}>{top}</View>
-        <FirstPage onRetry={empty.onRetry} />
+        <Loader />
+        <LongWait onRetry={empty.onRetry} />
       </>
     ) : (
       <FlatList
@@ -115,27 +116,6 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
   );
 }
 
-/** On a dead network it would load without end, and there is no list yet that could be pulled. */
-function FirstPage({ onRetry }: Pick<EmptyList, 'onRetry'>) {
-  const [attempt, setAttempt] = useState(0);
-  const isLate = useLate(true, attempt);
-  const retry = () => {
-    setAttempt(attempt + 1);
-    onRetry();
-  };
-  return (
-    <>
-      <Loader />
-      {isLate && (
-        <View role="alert" style={styles.late}>
-          <Text style={styles.emptyText}>This takes longer than usual.</Text>
-          <Button type="outline" title="Try again" onPress={retry} />
-        </View>
-      )}
-    </>
-  );
-}
-
 function EmptyNotice({ text, icon = 'search-off', isKnown, onRetry, lost }: EmptyList): ReactNode {
   if (!isKnown) return <LoadFailed text={lost} onRetry={onRetry} />;
   if (typeof text !== 'string') return text;
@@ -164,6 +144,5 @@ const styles = StyleSheet.create({
   underButton: { paddingBottom: 96 },
   footer: { height: 72, alignItems: 'center', justifyContent: 'center' },
   empty: { alignItems: 'center', gap: spacing.md, paddingHorizontal: spacing.xl, paddingTop: 72 },
-  late: { alignItems: 'center', gap: spacing.md, padding: spacing.xxl },
   emptyText: { ...type.body, textAlign: 'center', color: colors.textSoft },
 });

@@ -8,6 +8,7 @@ import { images } from '../theme/images';
 import { colors, fonts, layout, radius, spacing, type } from '../theme/tokens';
 import { KeyboardArea } from './KeyboardArea';
 import { LoadFailed } from './LoadFailed';
+import { LongWait } from './LongWait';
 import { NotAllLoaded } from './NotAllLoaded';
 import { IconButton } from './ScreenHeader';
 
@@ -84,6 +85,7 @@ export function CommentThread(props: ThreadProps) {
         }}
       >
         {isGrowing && <Button type="clear" title="Load More" loading={loading} onPress={onMore} />}
+        {none && loading && onRetry && <LongWait onRetry={onRetry} />}
         {none && !loading && failed && onRetry && (
           <LoadFailed text="The comments could not be loaded." onRetry={onRetry} />
         )}
