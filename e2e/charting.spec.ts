@@ -71,7 +71,9 @@ test('nothing typed is lost when a save ends badly', async ({ page, services, si
   await page.clock.resume();
   await expect(message).toBeHidden();
 
+  // It may be charted all the same.
   await saveAnswered({ status: 202, body: 'Already charted today' });
+  await button(page, 'Yes').click();
   await expect(page.getByText('Already charted today')).toBeVisible();
   await button(page, 'Cancel').click();
   await expect(notes).toHaveValue('Twice around the park');

@@ -129,9 +129,9 @@ describe('checking people out', () => {
     const attendanceFilters = { ...filters, date1: '03/06/2025' };
     act(() => screen.setState({ individualsChecked: [dominic, grace], attendanceFilters }));
     await services.release();
-    await services.answered('/attendance/api/attendance/checkedInResidents/');
+    await services.answered('/attendance/api/attendance/checkedInResidents/', 2);
     expect(screen.state.individualsChecked).toEqual([grace]);
-    expect(await services.bodies('/checkedInResidents/')).toMatchObject([{ date: '03/06/2025' }]);
+    expect((await services.bodies('/checkedInResidents/')).at(-1)).toMatchObject({ date: '03/06/2025' });
   });
 
   test('an answer after its window was closed is still told, and the next change can begin', async () => {

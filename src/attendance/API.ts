@@ -54,16 +54,18 @@ const failedScan = (message: Message): ScanEnd => ({ message, failed: true });
 
 export abstract class API<P = object, S = object> extends Queries<P, S> {
   /** The change under way: a second tap would send it twice, and be told that nobody was left. */
-  private running?: object;
+  private running?: { look?: () => unknown };
 
   /** Its end is told over whatever screen is open by then. */
   componentWillUnmount() {
     super.componentWillUnmount();
-    this.forgetChange();
-  }
-  /** The window was closed before an answer came. */
-  protected forgetChange() {
     this.running = undefined;
+  }
+  /** The window was closed. Before an answer came, the list behind it tells for whom it is done, and unticks them. */
+  protected forgetChange() {
+    const { look } = this.running ?? {};
+    this.running = undefined;
+    look?.();
   }
 
   /** Nothing comes back when another change is under way or the session is over. */
@@ -71,9 +73,10 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     path: string,
     bodyAt: (place: GeoLocation) => object,
     location: LocationDefaults,
+    look?: () => unknown,
   ): Promise<(Ended<Row> & { isWatched: boolean }) | undefined> {
     if (this.running) return undefined;
-    const own = (this.running = {});
+    const own = (this.running = { look });
     const body = bodyAt(await geoLocation(location));
     const answer = await this.sendChange<unknown>({
       host: 'baseUrlAttendance',
@@ -105,7 +108,8 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     change: ListChange<Row>,
   ): Promise<Ended<Row> | undefined> {
     const { items = [], result, read, reload, failure = true, dropsChoice } = change;
-    const ended = await this.change<Row>(change.path, change.body, change.location);
+    const look = () => reload?.(this.state.attendanceFilters ?? sentFor);
+    const ended = await this.change<Row>(change.path, change.body, change.location, look);
     if (!ended) return undefined;
     const { rows, status, isLost, objection, isWatched } = ended;
     const isConflict = status === 409;
@@ -122,7 +126,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     }));
     if (!isWatched) this.tellLate(message, count === 0);
     // Without an answer it may have been done all the same: a second press would go over the true time.
-    if (rows || isLost) await reload?.(this.state.attendanceFilters ?? sentFor);
+    if (rows || isLost) await look();
     return ended;
   }
 

@@ -125,6 +125,19 @@ test('a check-out whose answer got lost is not sent again', async () => {
   await waitFor(() => expect(screen.state.individualsChecked).toEqual([]));
 });
 
+test('who is checked out when the window is closed before the answer came is no longer ticked', async () => {
+  const { screen } = await openScreen(ManageCheckedinScanned);
+  fireEvent.press(await drawn.findByLabelText('select Dominic Ferraro'));
+  const checkOuts = '/attendance/api/attendance/checkout-multiple';
+  await services.next({ path: checkOuts, held: true });
+  act(() => screen.enableCheckbox());
+  await services.asked(checkOuts);
+  await services.next({ path: PRESENT, body: [] });
+  act(() => screen.closeLoader());
+  await waitFor(() => expect(screen.state.individualsChecked).toEqual([]));
+  await services.release();
+});
+
 test('who came in while the window was open is not sent again', async () => {
   await services.next({ path: PRESENT, held: true, body: [{ id: 12, name: 'Grace Lee', fsId: 72 }] });
   const { screen } = await openScreen(CheckInScan);

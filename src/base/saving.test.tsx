@@ -53,6 +53,30 @@ test('a second press sends nothing, and the next save after "Close" is sent', as
   expect(await services.requests(PATH)).toHaveLength(2);
 });
 
+const AS_BEFORE = { successMsg: 'It was saved as it stood before your last changes.', errormsg: true };
+test.each([
+  ['an edit follows', [{}, {}], 200, 2, { successMsg: 'Sent' }],
+  ['the same new record counts', [{ form: 'a' }, { form: 'a' }], 200, 1, { successMsg: 'Sent', errormsg: false }],
+  ['a new record that was changed is not made twice', [{ form: 'a' }, { form: 'b' }], 200, 1, AS_BEFORE],
+  ['what may be replaced follows', [{ form: 'a' }, { form: 'b', replaces: true }], 200, 2, { successMsg: 'Sent' }],
+  ['a new record follows one that was refused', [{ form: 'a' }, { form: 'b' }], 500, 2, { successMsg: 'Sent' }],
+])('pressed again before the first answer has come: %s', async (_case, [first, second], status, sent, told) => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, held: true, status, body: null });
+  await services.next({ path: PATH, body: null });
+  act(() => void screen.save(first));
+  await services.asked(PATH);
+  act(screen.closeSaving);
+  let again!: Promise<unknown>;
+  act(() => void (again = screen.save(second)));
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  expect(await services.requests(PATH)).toHaveLength(1);
+  await services.release();
+  await act(() => again);
+  expect(screen.state).toMatchObject(told);
+  expect(await services.requests(PATH)).toHaveLength(sent);
+});
+
 test('what was saved is not sent for whoever signs in meanwhile', async () => {
   const { screen } = await openScreen(Form);
   await act(async () => {

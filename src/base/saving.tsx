@@ -49,9 +49,19 @@ export interface SaveWindowSettings {
   onClose?: () => void;
 }
 
-export interface SaveSteps {
-  /** The form's progress shows this long, or until this has ended, before anything is sent. */
-  before?: number | Promise<unknown>;
+export interface FormSent {
+  /**
+   * What the form holds, where sending it twice would make a second record or tell people twice. Once it is stored, or
+   * under way, it isn't sent again, also when its window was closed before the answer came.
+   */
+  form?: unknown;
+  /** What was changed since is sent all the same, most often because it takes the place of what is stored. */
+  replaces?: boolean;
+}
+
+export interface SaveSteps extends FormSent {
+  /** The form's progress shows this long before anything is sent. */
+  before?: number;
   /** Runs after a success, once the screen is in front; without it a button leads on. */
   leave?: () => void;
   /** How long the success shows before that. */
@@ -61,6 +71,11 @@ export interface SaveSteps {
   /** What is saved, such as a service's name: for messages over other screens. */
   what?: string;
 }
+
+/** How long a save waits for the one before it, which may never be answered. */
+const LONGEST_TURN = 20_000;
+export const SAVED_BEFORE: Ended = { failure: 'It was saved as it stood before your last changes.' };
+const isStored = (ended: Ended | void) => ended === SAVED_BEFORE || Boolean(ended && 'success' in ended);
 
 /** What a window says at the end. */
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
@@ -82,9 +97,15 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
   /** The save that the window shows; a second press does nothing until it is closed. */
   private shownSave?: { window: SaveWindow };
 
-  /** Leaving the screen doesn't stop it: what was saved is sent, unless the person has signed out. */
+  /** The last save of this screen that is under way or went well. */
+  private newestSave?: { content?: string; ended: Promise<Ended> };
+
+  /**
+   * Leaving the screen doesn't stop it: what was saved is sent, unless the person has signed out. Saves go one after
+   * another: answers whose window was closed could otherwise arrive last, and take the place of newer ones.
+   */
   protected async saveBy<T>(send: () => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
-    const { before = 1000, leave, after = 0, window = WINDOW, what } = steps;
+    const { before = 1000, leave, after = 0, window = WINDOW, what, ...sent } = steps;
     if (this.shownSave) return undefined;
     const own = (this.shownSave = { window });
     const isShown = () => this.shownSave === own;
@@ -98,9 +119,11 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
     const session = await this.startSending();
-    await (typeof before === 'number' ? wait(before) : before);
-    const isSameSession = (await getloggedInUserToken()) === session;
-    const ended = isSameSession ? await send().catch(broken) : undefined;
+    await wait(before);
+    const ended = await this.inTurn(sent, async () => {
+      const isSameSession = (await getloggedInUserToken()) === session;
+      return isSameSession ? send().catch(broken) : undefined;
+    });
 
     const isSaved = ended !== undefined && 'success' in ended;
     if ((!isSaved && (await this.toldOfEnd(session, ended !== undefined))) || !ended) {
@@ -112,6 +135,21 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
       this.update(endedFields(window, ended));
       if ('success' in ended && leave) this.after(after, () => this.whenInFront(leave));
     }
+    return ended;
+  }
+
+  private async inTurn<T>({ form, replaces }: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
+    const last = this.newestSave;
+    const content = form ? JSON.stringify(form) : undefined;
+    const sendNext = async () => {
+      const before = last && (await this.atMost(LONGEST_TURN, last.ended));
+      if (!content || !last?.content || !isStored(before)) return send();
+      if (content === last.content) return before as Ended<T>;
+      return replaces ? send() : (SAVED_BEFORE as Ended<T>);
+    };
+    const own = (this.newestSave = { content, ended: sendNext() });
+    const ended = await own.ended;
+    if (!isStored(ended) && this.newestSave === own) this.newestSave = last;
     return ended;
   }
 
@@ -192,13 +230,18 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
   }
 
   /** Sends at once, and tells whether it was saved. */
-  protected async tellSave(window: SaveWindow, failure: string, save: () => Promise<Ended>): Promise<boolean> {
+  protected async tellSave(
+    window: SaveWindow,
+    failure: string,
+    save: () => Promise<Ended>,
+    sent: FormSent = {},
+  ): Promise<boolean> {
     const send = () =>
       save().catch((error): Ended => {
         this.handleException(error);
         return { failure };
       });
-    const ended = await this.saveBy(send, { before: 0, window });
+    const ended = await this.saveBy(send, { ...sent, before: 0, window });
     return ended !== undefined && 'success' in ended;
   }
 

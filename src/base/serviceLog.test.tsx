@@ -1,7 +1,7 @@
 /** Charting a service: what is filed, and what the form is told about it. */
 import { act, waitFor } from '@testing-library/react-native';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
-import { alertDialog } from '../core/ui/over/dialogs';
+import { alertDialog, confirm } from '../core/ui/over/dialogs';
 import { finish, nora, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
 import type { ServiceLogForm } from './serviceLogRules';
@@ -49,10 +49,10 @@ async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object) {
   };
   await services.forget();
   if (answer) await services.next({ path: LOG, ...answer });
-  await act(() =>
-    screen.serviceLog(1, 30, service.service_Id, 12, service.type_Id, service.subType_Id, schedule, service, form, 0),
-  );
-  return { ...opened, returnApi, sent: (await services.requests())[0], service };
+  const save = () =>
+    screen.serviceLog(1, 30, service.service_Id, 12, service.type_Id, service.subType_Id, schedule, service, form, 0);
+  await act(save);
+  return { ...opened, returnApi, sent: (await services.requests())[0], service, save };
 }
 
 test('a service is filed under its own shift, and the form closes', async () => {
@@ -115,6 +115,15 @@ test.each([[{ status: 403 }], [{ status: 500 }], [{ drop: true }]])(
     expect(open.screen.state).toMatchObject({ successMsg: 'Something Went Wrong', errormsg: true });
   },
 );
+
+test('a service that may be charted already is not charted twice unasked', async () => {
+  const { screen, save } = await chart({}, { drop: true });
+  act(screen.closeSaving);
+  jest.mocked(confirm).mockResolvedValueOnce(false);
+  await act(save);
+  expect(confirm).toHaveBeenCalledWith('Send it again?', expect.stringContaining('may already be charted'));
+  expect(await services.requests(LOG)).toHaveLength(1);
+});
 
 test.each([
   ['Cancel', 0],

@@ -28,6 +28,9 @@ declare module './screenState' {
 const TRACKER_AGENCY = 245;
 
 export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, S> {
+  /** A log was sent, and nobody knows what became of it. */
+  private isLogUnanswered = false;
+
   private returnApi(...results: unknown[]): void {
     (this.params as { returnApi?: (...results: unknown[]) => void }).returnApi?.(...results);
   }
@@ -44,23 +47,28 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     form: ServiceLogForm,
     before?: number,
   ): Promise<void> {
+    const isNew = !form.careTrackerId;
+    if (isNew && this.isLogUnanswered && !(await this.mayRepeat('the service may already be charted'))) return;
     let isAnswered = true;
+    const agency = Number((form.LoginUserInfo as UserInfo).alfId);
+    const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
+    const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, label };
+    const recordIn = (shift: ServiceShift) => serviceLogRecord(form, { ...logged, shift });
     const send = async (): Promise<Ended> => {
-      const agency = Number((form.LoginUserInfo as UserInfo).alfId);
-      const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
-      const shift = await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule);
-      const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, shift, label };
-      const body = serviceLogRecord(form, logged);
+      const body = recordIn(await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule));
       const path = '/api/v2/caretracker/log';
+      this.isLogUnanswered = true;
       const answer = await this.outcome({ host: 'baseUrlCareTracker', path, method: 'POST', body });
       if (!answer) return undefined;
       const { status, body: words } = answer;
       const isTaken = status === 200 || status === 202;
       isAnswered = status > 0 && !(isTaken && words === undefined);
+      this.isLogUnanswered = !isAnswered || status > 500;
       if (!isTaken || !isAnswered) return { failure: 'Something Went Wrong' };
       return status === 200 ? { success: 'Success' } : this.askAboutWarning(String(words), serviceId);
     };
-    await this.saveBy(send, { before, after: 1000, leave: this.prevScreen, what: service.title });
+    const sent = { form: recordIn(NO_SHIFT), replaces: !isNew };
+    await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what: service.title });
     if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }
   /** The form is free again meanwhile. */

@@ -185,6 +185,23 @@ describe('a classification', () => {
     expect(await services.bodies('/api/', 'POST')).toMatchObject([{ StaffPresent: '' }, { StaffPresent: '' }]);
   });
 
+  test('that was changed while the first was under way stands at the end', async () => {
+    const { screen, report } = await classify('Reportable');
+    await services.next({ path: '/main/api/ir/save-ir/41', held: true });
+    act(() => void screen.updateIRAPI(41, report, '', 'Reportable', 12));
+    await services.asked('save-ir/41');
+    act(() => screen.closeSaving());
+    const saving = finish(() => screen.updateIRAPI(41, report, '', 'Not Applicable', 12));
+    await new Promise((done) => setTimeout(done, 50));
+    await services.release();
+    await saving;
+    const sent = await services.bodies<{ Reportable: string }>('/api/', 'POST');
+    expect(sent.map(({ Reportable }) => Reportable)).toEqual([
+      ...['Reportable', 'Reportable'],
+      ...['Not Applicable', 'Not Applicable'],
+    ]);
+  });
+
   test('that fails has no follow-up; an incomplete report and a missing choice send nothing', async () => {
     const { screen, report, save } = await classify('Reportable');
     await services.next({ path: '/main/api/ir/save-ir/41', status: 403 });
@@ -246,6 +263,19 @@ describe('signatures', () => {
     expect(await finish(sign)).toBe(true);
     losing.mockRestore();
     expect(screen.state.successMsg).toBe('Signature Saved Successfully.');
+  });
+
+  test('one that is pressed again before its answer came is given once', async () => {
+    const { screen } = await openScreen(Form);
+    const sign = () => screen.ssaveSigntureToS3({ encoded: 'iVBORw0=' }, 244, 901, 12, null, '200', 'Nora', 'DSP');
+    await services.next({ path: `/main${SIGNED}901200`, held: true, body: { id: 1 } });
+    act(() => void sign());
+    await services.asked(SIGNED);
+    act(() => screen.closeSaving());
+    const saving = finish(sign);
+    await services.release();
+    expect(await saving).toBe(true);
+    expect(await services.requests(SIGNED)).toHaveLength(1);
   });
 
   test('the own one on file counts as having signed', async () => {

@@ -22,15 +22,20 @@ const NOT_SIGNED = 'The report is saved, but its signature could not be stored.'
 export abstract class API<P = object, S = object> extends Records<P, S> {
   /** Tells whether it was filed. */
   async saveIRAPI(form: SaveRecord, signature?: NewReportSignature | null): Promise<boolean> {
-    return this.tellSave(REPORT_WINDOW, RESUBMIT, async () => {
-      const answer = await this.file<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
-      if (!answer || 'failure' in answer) return answer;
-      // It is on the server: whatever happens from here on, nobody may be asked to send it again.
-      if (signature?.saveSignature) void this.signReport(signature, answer.saved.incidentReportLogs);
-      await this.storeSignatureData({});
-      await wait(1000);
-      return { success: 'Incident Report Saved Successfully.' };
-    });
+    return this.tellSave(
+      REPORT_WINDOW,
+      RESUBMIT,
+      async () => {
+        const answer = await this.file<SavedReport>('/api/ir/save-ir/0/', () => newReportBody(form));
+        if (!answer || 'failure' in answer) return answer;
+        // It is on the server: whatever happens from here on, nobody may be asked to send it again.
+        if (signature?.saveSignature) void this.signReport(signature, answer.saved.incidentReportLogs);
+        await this.storeSignatureData({});
+        await wait(1000);
+        return { success: 'Incident Report Saved Successfully.' };
+      },
+      { form, replaces: true },
+    );
   }
   private async signReport(signature: NewReportSignature, logs?: ReportLogs) {
     const signer = await signedInPerson();

@@ -101,11 +101,14 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     userId?: Id,
   ): Promise<boolean> {
     const place = { alfId, residentId, folder: `${irLogId}${section}` };
-    return this.storing(isSilent, TRY_AGAIN, async () => {
+    const store = async () => {
       const file = await this.uploadSignature(capture?.encoded, place);
       if (!file) return { failure: TRY_AGAIN };
       return this.postDrawn(irLogId, section, file, name, title, isPulled, userId);
-    });
+    };
+    // Beside the list the same one may be given anew, after it was deleted.
+    const form = this.state.irLogId ? undefined : [capture, place, name, title];
+    return this.storing(isSilent, TRY_AGAIN, store, form);
   }
   async saveSignatures(
     irLogId: Id,
@@ -125,16 +128,15 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     this.update(endedFields(SAVE_WINDOW, { failure: TRY_AGAIN }));
   }
 
-  private async storing(isSilent: boolean, failure: string, store: () => Promise<Ended>): Promise<boolean> {
-    let isStored = false;
-    const noted = async () => {
-      const ended = await store();
-      isStored = ended !== undefined && 'success' in ended;
-      return ended;
-    };
-    if (isSilent) await noted().catch(this.handleException);
-    else await this.tellSave(SAVE_WINDOW, failure, noted);
-    return isStored;
+  private async storing(
+    isSilent: boolean,
+    failure: string,
+    store: () => Promise<Ended>,
+    form?: object,
+  ): Promise<boolean> {
+    if (!isSilent) return this.tellSave(SAVE_WINDOW, failure, store, { form, replaces: true });
+    const ended = await store().catch(this.handleException);
+    return Boolean(ended && 'success' in ended);
   }
   /** Gives the name under which the image lies in the storage, nothing when it could not be put there. */
   private async uploadSignature(image: string | undefined, place: Place): Promise<string | undefined> {

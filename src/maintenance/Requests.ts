@@ -1,7 +1,7 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
 import { countedPage } from '../base/rows';
-import type { Ended, SaveWindow } from '../base/saving';
+import { type Ended, type FormSent, SAVED_BEFORE, type SaveWindow } from '../base/saving';
 import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
@@ -23,7 +23,6 @@ const REQUESTS = {
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
 
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
-const SAVED_BEFORE: Ended = { failure: 'It was saved as it stood before your last changes.' };
 
 /** Saves answer with something; an empty answer is a refusal. */
 export const isSaved = ({ status, body }: Outcome<unknown>): boolean => status === 200 && Boolean(body);
@@ -97,44 +96,23 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     if (isWanted()) this.update({ mrDetails, showLoaderOverallRequests: false });
   }
 
-  private lastSave?: { content: string; ended: Promise<Ended> };
   /** The form as it went out last: after a lost answer the server may hold this, not what was written since. */
   protected sentForm?: object;
-  /**
-   * For forms that are left after their save. Whoever closed the window before the answer came may press again: then
-   * the save under way counts, or the one that has ended well meanwhile. Nothing is filed, handed out or told twice.
-   * What was changed in between can follow only where a second save replaces the first.
-   */
+  /** For forms that are left after their save: nothing is filed, handed out or told twice. */
   protected async saveOnce(
     window: SaveWindow,
     failure: string,
-    { form, replaces = false }: { form: object; replaces?: boolean },
+    sent: FormSent,
     save: () => Promise<Ended>,
   ): Promise<boolean> {
-    const content = JSON.stringify(form);
-    const isSaved = (ended: Ended) => ended === SAVED_BEFORE || (ended !== undefined && 'success' in ended);
-    const broken = (error: unknown): Ended => {
-      this.handleException(error);
-      return { failure };
-    };
     const ownSave = async () => {
       const ended = await save();
-      const isOlder = this.sentForm && JSON.stringify(this.sentForm) !== content;
-      return isSaved(ended) && isOlder ? SAVED_BEFORE : ended;
+      const isOlder = this.sentForm && JSON.stringify(this.sentForm) !== JSON.stringify(sent.form);
+      return ended && 'success' in ended && isOlder ? SAVED_BEFORE : ended;
     };
     let hasLeft = false;
     this.atClose(() => (hasLeft = true));
-    const isTold = await this.tellSave(window, failure, async () => {
-      const last = this.lastSave;
-      if (last && last.content !== content) {
-        if (isSaved(await last.ended) && !replaces) return SAVED_BEFORE;
-        this.lastSave = undefined;
-      }
-      const own = (this.lastSave ??= { content, ended: ownSave().catch(broken) });
-      const ended = await own.ended;
-      if (!isSaved(ended) && this.lastSave === own) this.lastSave = undefined;
-      return ended;
-    });
+    const isTold = await this.tellSave(window, failure, ownSave, sent);
     // The opener has reloaded before it was there.
     if (isTold && hasLeft) this.handBack();
     return isTold;

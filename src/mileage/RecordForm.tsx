@@ -13,6 +13,7 @@ import type { Rows } from './lists';
 const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', error: 'errorMsg' };
 
 interface Save<Saved> {
+  form: object;
   send: () => Promise<FetchResult<Saved>>;
   success: string;
   /** A second try would make a second record. */
@@ -23,7 +24,7 @@ interface Save<Saved> {
 
 export abstract class RecordForm<P = object, S = object> extends API<P, S> {
   protected readonly page = createRef<FormPageHandle>();
-  /** A new record was sent, and nobody knows what became of it. */
+  /** A record was sent, and nobody knows what became of it. */
   private isUnanswered = false;
 
   abstract saveMileageLog(): Promise<void>;
@@ -55,17 +56,24 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
     return this.saveBy(async () => ({ failure }), { before: 0, window: WINDOW });
   }
 
-  protected async save<Saved extends { id: number }>({ send, success, isNew, after }: Save<Saved>): Promise<void> {
+  protected async save<Saved extends { id: number }>({
+    form,
+    send,
+    success,
+    isNew,
+    after,
+  }: Save<Saved>): Promise<void> {
     if (isNew && this.isUnanswered && !(await this.mayRepeat('it may already be saved'))) return this.stop();
     await this.saveBy(
       async () => {
+        this.isUnanswered = true;
         const answer = await send();
         this.isUnanswered = !answer.success && answer.isLost === true;
         if (!answer.success || !(answer.data?.id > 0)) return { failure: 'Something went wrong!' };
         await after?.(answer.data);
         return { success };
       },
-      { before: 0, window: WINDOW, what: success.replace(/ (Created|Updated).*/, '') },
+      { before: 0, window: WINDOW, what: success.replace(/ (Created|Updated).*/, ''), form, replaces: !isNew },
     );
   }
   closePopup(): void {

@@ -217,6 +217,26 @@ test('a new trip whose answer got lost is not saved twice unasked', async () => 
   expect(seen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 
+test('a new trip is saved once, though its window was closed before the answer came', async () => {
+  const { screen } = await open(AddOrEditMileageLog, { stepOne: true });
+  const saves = '/main/api/mileage/save';
+  type('Starting', '1000');
+  type('Starting Location', 'Maple House');
+  await services.next({ path: saves, held: true });
+  await press('Save');
+  await services.asked(saves);
+  act(() => screen.closePopup());
+  await press('Save');
+  expect(await seen.findByText(/may already be saved/)).toBeTruthy();
+  await press('Cancel');
+  await services.release();
+  await services.answered(saves);
+  type('Starting Location', 'Birch House');
+  await press('Save');
+  expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeTruthy();
+  expect(await services.requests(saves)).toHaveLength(1);
+});
+
 test('a second tap on "Done" of the people lands on the form’s cross, and discards nothing', async () => {
   await services.next({ path: SETTINGS, body: { glCode: true } });
   const { navigation } = await open(AddOrEditMileageLog, { stepOne: true });

@@ -192,6 +192,6 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
       await wait(500);
       return { success: 'Class Registered Successfully.' };
     };
-    await this.saveBy(send, { before: 0, what: choice.trainingTitle });
+    await this.saveBy(send, { before: 0, what: choice.trainingTitle, form: body });
   }
 }

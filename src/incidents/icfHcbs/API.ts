@@ -47,13 +47,18 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
     isPrivate: boolean,
   ): Promise<boolean> {
     const { name, path } = this.variant;
-    return this.tellSave(REPORT_WINDOW, RESUBMIT, async () => {
-      const answer = await this.file(`/api/ir/${path}/report`, () =>
-        iowaReportBody(this.variant, record, [supervisor, nurse], isPrivate),
-      );
-      if (!answer || 'failure' in answer) return answer;
-      await wait(SHOWS_SAVING);
-      return { success: `Incident Report ${name} Saved Successfully.` };
-    });
+    return this.tellSave(
+      REPORT_WINDOW,
+      RESUBMIT,
+      async () => {
+        const answer = await this.file(`/api/ir/${path}/report`, () =>
+          iowaReportBody(this.variant, record, [supervisor, nurse], isPrivate),
+        );
+        if (!answer || 'failure' in answer) return answer;
+        await wait(SHOWS_SAVING);
+        return { success: `Incident Report ${name} Saved Successfully.` };
+      },
+      { form: [record, supervisor, nurse, isPrivate], replaces: true },
+    );
   }
 }

@@ -38,6 +38,8 @@ interface Sending {
   threadId?: Id;
 }
 
+const names = (files: PickedFile[]) => files.map(({ name }) => name);
+
 /** An answer with nothing in it says that the board did not take it. */
 const isTaken = ({ status, body }: Outcome<unknown>) =>
   status === 200 && body !== undefined && body !== null && body !== false;
@@ -113,8 +115,9 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
         void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);
       return { success: 'Message Sent' };
     };
-    const isSent = await this.tellSave(SAVE_WINDOW, failure, send);
-    if (isSent && missing.length > 0) alertDialog(`Sent without: ${missing.map(({ name }) => name).join(', ')}`);
+    const form = body(this.loginUserInfo, names(this.chosenFiles));
+    const isSent = await this.tellSave(SAVE_WINDOW, failure, send, { form, replaces: true });
+    if (isSent && missing.length > 0) alertDialog(`Sent without: ${names(missing).join(', ')}`);
   }
 
   protected sendThread(message: Omit<NewThread, 'attachments'>, carried: string[] = []): Promise<void> {

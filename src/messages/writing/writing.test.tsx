@@ -97,6 +97,19 @@ test('a failed message stays as it was, and one without an answer is not sent tw
   expect(await services.requests(PUSH)).toHaveLength(1);
 });
 
+test('a message that was sent after its window was closed is not sent again', async () => {
+  const { screen } = await openScreen(ComposeMessage, written);
+  await services.next({ path: `${BOARD}thread`, held: true });
+  press('Send');
+  await services.asked(`${BOARD}thread`);
+  act(() => screen.closeSaving());
+  await services.release();
+  // The banner.
+  fireEvent.press(await seen.findByText('Message Sent'));
+  await send();
+  expect(await services.requests(`${BOARD}thread`)).toHaveLength(1);
+});
+
 test('a picture that could not be stored is missed by name, not silently', async () => {
   const file = { type: '', size: 9 };
   jest.mocked(pickPhoto).mockResolvedValue({ ...file, uri: 'file:///IMG_0002.JPG', name: 'IMG_0002.JPG' });

@@ -85,6 +85,7 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
     const sent = { settings, vehicle, glCode, trip: await this.tripNow(), choosesPeople, templates };
     const record = getSaveMileagePayload(state, sent);
     this.save<AgencyTrip>({
+      form: record,
       send: () => addAgencyMileageLog(record),
       success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
       isNew: !trip,

@@ -131,6 +131,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     const isPersonal = mileageType === 'personal';
     const record = getSaveMileagePayload(state, { tripId: mileageLog!.id, isPersonal, leg, code });
     this.save({
+      form: record,
       send: () => addIndividualMileageLog(record),
       success: `Individual Log ${leg ? 'Updated' : 'Created'} Successfully.`,
       isNew: !leg,

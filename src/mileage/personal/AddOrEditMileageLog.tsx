@@ -81,6 +81,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     const { loginId } = this.loginUserInfo;
     const record = personalRecord(state, { settings, glCode, loginId, trip: await this.tripNow(), choosesPeople });
     this.save({
+      form: record,
       send: () => addPersonalMileageLog(record),
       success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
       isNew: !trip,

@@ -114,21 +114,23 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     if (problem) return alertDialog(...problem);
     const body = assignmentBody(programId, id, form);
     const send = async (): Promise<Ended> => {
-      const isSaved = await markIsPrimaryAPIFunc('/api/onetoone', body).then(
-        ({ status }) => status,
-        () => this.isAssigned(body.staffId),
-      );
-      return isSaved ? { success: true } : { failure: true };
+      const assign = () =>
+        markIsPrimaryAPIFunc('/api/onetoone', body).then(
+          ({ status }) => ({ status: status ? 200 : 400, body: status }),
+          () => ({ status: 0 }),
+        );
+      const answer = await this.sendOnce(assign, () => this.isAssigned(body.staffId));
+      return answer?.status === 200 ? { success: true } : { failure: true };
     };
-    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text });
+    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text, form: body });
   }
 
-  /** Where only the answer got lost, nobody should be assigned twice. */
+  /** Where only the answer got lost, nobody should be assigned twice. Nothing when it can't be told. */
   private async isAssigned(staffId?: Id) {
     const { programId, id } = this.params;
     const path = `/api/onetoone?programId=${programId}&residentId=${id}&skip=0&take=20`;
     const result = await getServiceContactsAPI(path).catch(() => undefined);
-    return indexById(result?.data, staffId, 'staffId') >= 0;
+    return result?.data && indexById(result.data, staffId, 'staffId') >= 0;
   }
 
   render() {

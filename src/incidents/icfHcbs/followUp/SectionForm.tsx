@@ -22,9 +22,6 @@ import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
 
-/** How long a save waits for the one before it, which may never be answered. */
-const LONGEST_TURN = 20_000;
-
 export const warn = (problem: string): void => alertDialog('Warning', problem);
 
 /** A section being written: it keeps what was entered until it is saved, and is saved as a whole. */
@@ -35,8 +32,6 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   private hasLeft = false;
   /** The save that is under way, or has led on. */
   private running?: object;
-  /** The last save whose answer is still to come, also when its window was closed. */
-  private lastSave?: Promise<unknown>;
 
   protected abstract get section(): Section;
   /** Checks the form and saves it. */
@@ -82,16 +77,11 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       this.isLeaving = true;
       goOn();
     };
-    const earlier = this.lastSave;
-    const saving = this.saveBy(async () => (isDone(await send()) ? { success: true } : { failure: true }), {
-      // Arriving later, the older answers would take the place of these.
-      before: earlier ? this.atMost(LONGEST_TURN, earlier) : 0,
+    const ended = await this.saveBy(async () => (isDone(await send()) ? { success: true } : { failure: true }), {
+      before: 0,
       leave,
       what: this.section.title,
     });
-    this.lastSave = saving;
-    const ended = await saving;
-    if (this.lastSave === saving) this.lastSave = undefined;
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
       // Whoever has gone back meanwhile sees what was there before.
