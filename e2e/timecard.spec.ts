@@ -332,18 +332,31 @@ test('whoever may submit does so after the clock-out, and never comes back to it
   await expect(header(page, 'Clock Out')).toBeHidden();
 });
 
-test('left open overnight, the time card begins with the new day', async ({ page, services, signedIn }) => {
+test('left open overnight, the time card begins with the new day, where the phone is then', async ({
+  page,
+  services,
+  signedIn,
+}) => {
   await arrive(page, services);
   await signedIn();
   await tile(page).click();
   await expect(page.getByText('12 Juniper Lane')).toBeVisible();
   await chooseWork(page);
+  const show = (visibilityState: string) =>
+    page.evaluate((state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  await show('hidden');
   await services.clock('2025-03-08T06:55:00-05:00');
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.context().setGeolocation({ latitude: 41.25, longitude: -73.5 });
+  await show('visible');
   await expect(page.getByText('03/08/2025')).toBeVisible();
   await button(page, 'Clock In').click();
   await expect(button(page, 'Done')).toBeVisible();
-  expect(await services.bodies(CLOCK_IN)).toMatchObject([{ clockInDate: '2025-03-08 06:55:00' }]);
+  expect(await services.bodies(CLOCK_IN)).toMatchObject([
+    { clockInDate: '2025-03-08 06:55:00', coordinates: '41.25,-73.5' },
+  ]);
 });
 
 test('a required individual that cannot be chosen is told', async ({ page, services, signedIn }) => {

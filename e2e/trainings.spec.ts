@@ -165,12 +165,14 @@ test('a failure is not shown as nothing to learn, and a filter says that it is o
   await expect(card(page, 'Fire Safety')).toBeVisible();
 });
 
-test('what concerns one person is found by program, and read', async ({ page, signedIn }) => {
+test('what concerns one person is found by program, and read', async ({ page, services, signedIn }) => {
+  await services.next({ path: '/main/api/user/get-assigned-oh/12', status: 500 });
   await signedIn();
   await openTrainings(page);
   await page.getByRole('tab', { name: 'Individuals' }).click();
   await expect(button(page, 'Grace Lee, 66.67%')).toBeVisible();
   await button(page, /^Program/).click();
+  await button(page, 'Try again').click();
   await button(page, 'Willow Court').click();
   await expect(button(page, 'Grace Lee, 66.67%')).toBeHidden();
   await button(page, 'Henrik Solberg, 100.00%').click();

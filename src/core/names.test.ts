@@ -11,4 +11,5 @@ test.each([
   ['Maria del Carmen', 'Md'],
   ['', 'x'],
   [null, 'x'],
+  [98, '9'],
 ])('%s gives %s', (name, letters) => expect(initialsOf(name)).toBe(letters));

@@ -14,7 +14,9 @@ interface Named {
 export const lastFirst = ({ lastName, firstName }: Named): string => joinedName([lastName, firstName], ', ');
 
 /** Those of the first two words stand in for a missing picture, as they are written. */
-export function initialsOf(name: string | null | undefined): string {
-  const [first, second] = (name ?? '').trim().split(' ');
+export function initialsOf(name: string | number | null | undefined): string {
+  const [first, second] = String(name ?? '')
+    .trim()
+    .split(' ');
   return first ? first[0] + (second?.[0] ?? '') : 'x';
 }

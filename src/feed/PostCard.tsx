@@ -77,7 +77,7 @@ export function PostCard({ post, time, showsPlace, showsStatus, shape, menu, ...
       {Boolean(postContent) && <Text style={type.body}>{postContent}</Text>}
       {image?.url && (
         <ViewablePicture
-          title={`Picture by ${author}`}
+          title={joinedName(['Picture by', author])}
           // The address is new each time, the picture is not.
           source={post.postImagePath ? { uri: post.postImagePath, cacheKey: image.url } : null}
           style={[styles.picture, { aspectRatio: shape }]}

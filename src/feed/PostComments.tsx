@@ -3,6 +3,7 @@ import type { ScreenProps } from '../base/screenBase';
 import { APP, TYPE } from '../core/constants';
 import { timeAgo } from '../core/datetime';
 import { sameId } from '../core/helpers';
+import { joinedName } from '../core/names';
 import type { FeedComment } from '../core/types/feed';
 import {
   colors,
@@ -66,7 +67,7 @@ export default class PostComments extends StaffCards<Params> {
       key: String(id),
       title: postStaffName,
       text: <Richtextviewercomponent showMsg={comment} />,
-      label: `${postStaffName} says ${comment}`,
+      label: joinedName([postStaffName, 'says', comment]),
       note: timeAgo(this.setdate(createdOn)),
       picture: staffImagePath ?? null,
       onAuthor: () => this.openUserProfile(staffId),
@@ -76,7 +77,8 @@ export default class PostComments extends StaffCards<Params> {
 
   /** As it was when the comments were opened. */
   renderLikeButton() {
-    const { likeByme = false, totalLikes = 0 } = this.params;
+    const { likeByme = false } = this.params;
+    const totalLikes = this.params.totalLikes || 0;
     return (
       <View accessible accessibilityLabel={`${totalLikes} Likes`} style={styles.likes}>
         <Icon name="favorite" size={22} color={likeByme ? colors.required : colors.text} />

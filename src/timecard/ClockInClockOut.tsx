@@ -23,6 +23,8 @@ interface State {
 
 /** In milliseconds. After it a picked time counts no more: next morning it would be yesterday's. */
 const LONG_AWAY = 3_600_000;
+/** Somebody may have come to work meanwhile. Shorter ones are questions of the phone, such as the one for the position. */
+const MAY_HAVE_MOVED = 60_000;
 
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
@@ -52,12 +54,7 @@ export default class ClockInClockOut extends API<object, State> {
     });
     this.atClose(() => front.remove());
     this.atClose(navigation.addListener('blur', leave));
-    this.atClose(
-      onReturn(navigation, () => {
-        if (!this.state.isLoading && !this.state.isBusy) void this.turnOnTracking();
-        void this.comeBack();
-      }),
-    );
+    this.atClose(onReturn(navigation, () => void this.comeBack(true)));
   }
   /** Each view begins with a position of its own. */
   componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
@@ -113,14 +110,15 @@ export default class ClockInClockOut extends API<object, State> {
   }
 
   /** A screen opened hours ago must clock nobody in or out for then. What fails to come changes nothing. */
-  private async comeBack() {
+  private async comeBack(isFromElsewhere = false) {
     const away = this.leftAt ? Date.now() - this.leftAt : 0;
     this.leftAt = undefined;
     if (this.state.isBusy) this.missedReturn = Math.max(away, this.missedReturn ?? 0);
-    else if (!this.state.isLoading) await this.renew(away);
+    else if (!this.state.isLoading) await this.renew(away, isFromElsewhere);
   }
-  private async renew(away: number) {
+  private async renew(away: number, isFromElsewhere = false) {
     if (away > LONG_AWAY) this.setState(({ absences }) => ({ absences: absences + 1 }));
+    if (isFromElsewhere || away > MAY_HAVE_MOVED) void this.turnOnTracking();
     const isLatest = this.startLoad('front');
     this.setState({ isTimeLoading: true });
     await inTime(Promise.all([this.loadTime(), this.checkClockedIn({ isQuiet: true })]));

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProgramTree } from '../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../core/programs/tree';
-import { Button, FieldRow, layout, PagedList, Sheet, spacing } from '../core/ui';
+import { Button, FieldRow, layout, Loader, LoadFailed, PagedList, Sheet, spacing } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { CardIndividual } from './CardIndividual';
 import { shareDone } from './trainingList';
@@ -15,7 +15,8 @@ export const EVERY_PROGRAM: ProgramTreeNode = {
 };
 
 interface Props {
-  locationsDataSource?: readonly ProgramTreeNode[];
+  /** The tree, that it is on its way, or the way to ask again for one that did not come. */
+  programs: { tree?: readonly ProgramTreeNode[]; loading?: boolean; onRetry?: () => void };
   selectedLocation: ProgramTreeNode;
   /** One row for each person; missing when they could not be loaded. */
   trainingResidents?: ResidentTrainingRow[];
@@ -29,7 +30,7 @@ interface Props {
 
 /** The people for whom something has to be learnt, by program. */
 export function IndividualsTab(props: Props) {
-  const { locationsDataSource: tree, selectedLocation, trainingResidents: people, trainingResidentsSource } = props;
+  const { programs, selectedLocation, trainingResidents: people, trainingResidentsSource } = props;
   const [isOpen, setOpen] = useState(false);
   const choose = (programIds: Id, program: ProgramTreeNode) => {
     setOpen(false);
@@ -66,9 +67,11 @@ export function IndividualsTab(props: Props) {
           onPress={() => choose('', EVERY_PROGRAM)}
           containerStyle={styles.reset}
         />
-        {Boolean(tree?.length) && (
+        {programs.loading && <Loader />}
+        {programs.onRetry && <LoadFailed text="The programs could not be loaded." onRetry={programs.onRetry} />}
+        {Boolean(programs.tree?.length) && (
           <ProgramTree
-            tree={tree}
+            tree={programs.tree}
             canPick={({ data }) => data?.hasResidents === true}
             isMarked={({ id }) => id === selectedLocation.id}
             onPick={(program) => choose(program.id ?? '', program)}

@@ -131,7 +131,7 @@ export default class Trainings extends TrainingSheets<object, State> {
     );
     const individuals = () => (
       <IndividualsTab
-        locationsDataSource={state.locationsDataSource}
+        programs={this.programChoices()}
         selectedLocation={state.selectedLocation}
         trainingResidents={state.trainingResidents}
         trainingResidentsSource={state.trainingResidentsSource}

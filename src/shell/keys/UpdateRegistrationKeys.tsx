@@ -108,11 +108,12 @@ interface OrganisationProps {
 }
 
 function Organisation({ organisation, onOpen }: OrganisationProps) {
-  const { facilityName, isActive } = organisation;
+  const { facilityName, facilityCode, isActive } = organisation;
+  const name = facilityName || facilityCode;
   if (!isActive) {
     return (
       <View style={styles.row}>
-        <Text style={styles.name}>{facilityName}</Text>
+        <Text style={styles.name}>{name}</Text>
         <Icon name="remove-circle" color={colors.danger} />
         <Text style={styles.inactive}>Inactive</Text>
       </View>
@@ -121,12 +122,12 @@ function Organisation({ organisation, onOpen }: OrganisationProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`Login to ${facilityName}`}
+      accessibilityLabel={`Login to ${name}`}
       onPress={() => onOpen(organisation)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Text numberOfLines={1} style={styles.name}>
-        {facilityName}
+        {name}
       </Text>
       <View style={styles.action}>
         <Text style={styles.actionText}>Login</Text>

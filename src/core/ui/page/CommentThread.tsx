@@ -142,7 +142,7 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
       {picture !== undefined && (
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`About ${title}`}
+          accessibilityLabel={`About ${title || 'the author'}`}
           disabled={!onAuthor}
           onPress={onAuthor}
           hitSlop={5}
