@@ -46,28 +46,35 @@ interface CountedList<T> {
   size: number;
   /** Each row tells how many there are in all. */
   countOf: (row: T) => number;
+  keyOf: (row: T) => unknown;
   /** Nothing when nobody waits for it any more. */
   ask: (place: number) => Promise<{ status: number; body?: unknown } | undefined>;
 }
 
 /**
- * One page of a list from which colleagues take rows. When some are gone, later ones have moved up past this page: then
- * it begins as much earlier.
+ * One page of a list from which colleagues take rows. When some are gone, later ones may have moved up past this page:
+ * then it is looked for as much earlier, up to the first page that has something new.
  */
 export async function countedPage<T extends object>(
   list: CountedList<T>,
 ): Promise<{ page?: T[]; place: number } | undefined> {
-  const { shown, step, size, countOf, ask } = list;
+  const { shown, step, size, countOf, keyOf, ask } = list;
+  const known = new Set(shown.map(keyOf));
   let { place } = list;
   let counted = shown.length > 0 ? countOf(shown.at(-1)!) : 0;
   for (;;) {
     const answer = await ask(place);
     if (!answer) return undefined;
     const page = answeredRows<T>(answer);
-    const now = page?.[0] ? countOf(page[0]) : shown.length;
-    const isKnown = page !== undefined && answer.status === 200;
-    if (!isKnown || counted <= now || place <= 0) return { page, place };
-    place = Math.max(0, place - Math.ceil(((counted - now) * step) / size));
-    counted = now;
+    if (!page || answer.status !== 200) return { page, place };
+    const now = page[0] ? countOf(page[0]) : shown.length;
+    if (counted > now && place > 0) {
+      place = Math.max(0, place - Math.ceil(((counted - now) * step) / size));
+      counted = now;
+    } else if (place < list.place && page.every((row) => known.has(keyOf(row)))) {
+      place = Math.min(list.place, place + step);
+    } else {
+      return { page, place };
+    }
   }
 }

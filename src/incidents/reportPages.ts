@@ -110,7 +110,7 @@ export abstract class ReportPages<P = object, S = object> extends LookUps<P, S> 
       return isWanted() ? answer : undefined;
     };
     const first = next ? (this.state[fields.place] ?? 0) + step : 0;
-    const found = await countedPage({ shown, place: first, step, size: REPORTS_PAGE, countOf, ask });
+    const found = await countedPage({ shown, place: first, step, size: REPORTS_PAGE, countOf, keyOf, ask });
     if (!found) return;
     const { page, place } = found;
     this.showPage(fields, page, {

@@ -57,6 +57,7 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
       step: REQUESTS_PAGE,
       size: REQUESTS_PAGE,
       countOf: ({ rowscount }) => rowscount ?? rows.length,
+      keyOf: ({ id }) => id,
       ask: async (place) => {
         const answer = await this.outcome({
           host: 'baseUrl',

@@ -87,7 +87,9 @@ test('a trip that moved up because a colleague deleted another is not left out',
   await store.write('agencyVehicle', JSON.stringify({ id: 42 }));
   await openScreen(AgencyVehicleList);
   await services.answered(VEHICLE_TRIPS);
-  await services.next({ path: VEHICLE_TRIPS, body: [{ id: 20_031, mileageDate: '2024-02-03 09:00', counts: 69 }] });
+  for (const id of [20_031, 20_030]) {
+    await services.next({ path: VEHICLE_TRIPS, body: [{ id, mileageDate: '2024-02-03 09:00', counts: 69 }] });
+  }
   await press('Show more');
   await services.answered(VEHICLE_TRIPS, 3);
   const asked = await services.bodies<{ skip: number }>(VEHICLE_TRIPS);

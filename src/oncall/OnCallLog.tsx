@@ -58,6 +58,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
       step: 1,
       size: PAGE_SIZE,
       countOf: ({ count }) => count ?? 0,
+      keyOf: ({ id }) => id,
       ask: async (place) => {
         const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(listQuery(place, filter));
         return isWanted() ? { status: status === 200 ? status : 0, body: data } : undefined;

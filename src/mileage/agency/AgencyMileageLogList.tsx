@@ -70,7 +70,8 @@ export class AgencyMileageLogList extends API<Inputs, State> {
       place: page,
       step: 1,
       size: PAGE,
-      countOf: ({ counts }) => Number(counts),
+      countOf: ({ counts }) => counts ?? 0,
+      keyOf: ({ id }) => id,
       ask: async (place) => {
         const answer = await getAgencyMileageLog(place, this.props.vehicle.id);
         if (!isWanted()) return undefined;
