@@ -77,6 +77,22 @@ test.each([
   expect(await services.requests(PATH)).toHaveLength(sent);
 });
 
+test('a save goes out though the one before is never answered and the screen was left', async () => {
+  const { screen, close } = await openScreen(Form);
+  jest.useFakeTimers();
+  void screen.saveSlowly(new Promise(() => {}));
+  await act(() => jest.advanceTimersByTimeAsync(10));
+  act(screen.closeSaving);
+  let ended: Ended;
+  void screen.saveSlowly(Promise.resolve({ success: 'Sent' })).then((end) => (ended = end));
+  await act(() => jest.advanceTimersByTimeAsync(10));
+  close();
+  expect(ended).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect(ended).toEqual({ success: 'Sent' });
+});
+
 test('what was saved is not sent for whoever signs in meanwhile', async () => {
   const { screen } = await openScreen(Form);
   await act(async () => {

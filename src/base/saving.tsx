@@ -5,7 +5,7 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { confirm } from '../core/ui/over/dialogs';
 import { Loaderircomponent } from '../core/ui/over/ResultModal';
-import { wait } from '../core/wait';
+import { wait, waitAtMost } from '../core/wait';
 import type { Call, Outcome } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
 
@@ -80,7 +80,10 @@ const isStored = (ended: Ended | void) => ended === SAVED_BEFORE || Boolean(ende
 /** What a window says at the end. */
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
   if ('success' in ended) return { [message]: ended.success, [error]: false };
-  return wordsInError ? { [message]: true, [error]: ended.failure } : { [message]: ended.failure, [error]: true };
+  // Windows that give no reasons give this one.
+  return wordsInError && ended !== SAVED_BEFORE
+    ? { [message]: true, [error]: ended.failure }
+    : { [message]: ended.failure, [error]: true };
 }
 
 const NOT_SAVED = { message: 'Not saved: your session has ended.' };
@@ -142,7 +145,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     const last = this.newestSave;
     const content = form ? JSON.stringify(form) : undefined;
     const sendNext = async () => {
-      const before = last && (await this.atMost(LONGEST_TURN, last.ended));
+      const before = last && (await waitAtMost(LONGEST_TURN, last.ended));
       if (!content || !last?.content || !isStored(before)) return send();
       if (content === last.content) return before as Ended<T>;
       return replaces ? send() : (SAVED_BEFORE as Ended<T>);

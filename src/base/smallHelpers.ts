@@ -48,7 +48,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   }
 
   /** Waits for something, but no longer than so many milliseconds. */
-  protected atMost<T>(milliseconds: number, work: Promise<T>): Promise<T | void> {
+  protected atMost(milliseconds: number, work: Promise<unknown>): Promise<unknown> {
     return Promise.race([work, new Promise<void>((done) => this.after(milliseconds, done))]);
   }
 

@@ -141,3 +141,21 @@ test('the menu asks before it discards a begun report, then leads where it was t
   expect(await leaveBy('NAVIGATE')).toBe(true);
   expect(navigation.dispatch).toHaveBeenCalledWith({ type: 'NAVIGATE' });
 });
+
+test('a report that was changed while the first was on its way is not filed as a second one', async () => {
+  await services.next({ path: RIGHTS, body: { 203: 'rw' } });
+  await services.next({ path: FILED, held: true });
+  const { screen, navigation } = await open();
+  await press('Save');
+  await services.asked(FILED);
+  await act(async () => screen.closeSaving());
+  await act(async () => screen.updateIncidentReportValues('descriptionOfIncident', 'Fell in the bathroom'));
+  jest.mocked(confirm).mockResolvedValueOnce(true);
+  await press('Save');
+  await act(services.release);
+  await seen.findByText('It was saved as it stood before your last changes.');
+  await press('Close');
+  await press('Save');
+  expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true });
+  expect(await services.requests(FILED)).toHaveLength(1);
+});

@@ -205,7 +205,7 @@ export function formEdits<Class extends Requests>(Family: Class) {
       const isUnsure = this.unanswered > 0;
       if (isUnsure && (this.state.saving || !(await this.mayRepeat('the report may already be filed')))) return;
       // The answer may have come while the question was open.
-      if (this.isFiled) return;
+      if (this.isFiled) return this.whenInFront(this.toList);
       // The window was closed before the answer came: the form must not stay open to be sent again.
       if ((await save()) && !this.state.saving) this.after(0, () => this.whenInFront(this.toList));
     }

@@ -58,7 +58,7 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
         await wait(SHOWS_SAVING);
         return { success: `Incident Report ${name} Saved Successfully.` };
       },
-      { form: [record, supervisor, nurse, isPrivate], replaces: true },
+      { form: [record, supervisor, nurse, isPrivate] },
     );
   }
 }
