@@ -217,3 +217,16 @@ test('a conversation is passed on as it was built, or as somebody changed it, wi
   expect(copied.Details).toMatch(/^<p>\n\n-{10} Forwarded/);
   expect(upload).not.toHaveBeenCalled();
 });
+
+test('the board shows a message that was sent after its form was left', async () => {
+  const returnData = jest.fn();
+  const { close } = await openScreen(ComposeMessage, written, { returnData });
+  await services.next({ path: `${BOARD}thread`, held: true });
+  press('Send');
+  await services.asked(`${BOARD}thread`);
+  close();
+  await waitFor(() => expect(returnData).toHaveBeenCalled());
+  returnData.mockClear();
+  await services.release();
+  await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1));
+});
