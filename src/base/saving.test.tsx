@@ -77,6 +77,18 @@ test.each([
   expect(await services.requests(PATH)).toHaveLength(sent);
 });
 
+test('what is changed back after a failure is sent again: the change may have arrived', async () => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, body: null });
+  await services.next({ path: PATH, drop: true });
+  await services.next({ path: PATH, body: null });
+  for (const form of ['a', 'b', 'a']) {
+    await act(() => screen.save({ form, replaces: true }));
+    act(screen.closeSaving);
+  }
+  expect(await services.requests(PATH)).toHaveLength(3);
+});
+
 test('a save goes out though the one before is never answered and the screen was left', async () => {
   const { screen, close } = await openScreen(Form);
   jest.useFakeTimers();

@@ -152,7 +152,8 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     };
     const own = (this.newestSave = { content, ended: sendNext() });
     const ended = await own.ended;
-    if (!isStored(ended) && this.newestSave === own) this.newestSave = last;
+    // What failed may have taken the place of the one before, if only its answer got lost.
+    if (!isStored(ended) && this.newestSave === own) this.newestSave = replaces ? undefined : last;
     return ended;
   }
 
