@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { Avatar } from '../basics/Avatar';
 import { Button } from '../basics/Button';
@@ -61,8 +61,6 @@ export function CommentThread(props: ThreadProps) {
   const { comments, loading = false, failed = false, onRetry, onMore, further, followEnd = false, children } = props;
   const list = useRef<ScrollView>(null);
   const none = comments.length === 0;
-  /** The comment whose deletion was asked for last. */
-  const [asked, setAsked] = useState<string>();
   const place = usePlace(list, comments);
   // The button keeps its room while older ones load: nothing moves until they are there.
   const isGrowing = Boolean(onMore) && !none;
@@ -92,20 +90,8 @@ export function CommentThread(props: ThreadProps) {
           <LoadFailed text="The comments could not be loaded." onRetry={onRetry} />
         )}
         {none && !loading && !failed && <NoComment text={props.none} />}
-        {comments.map(({ key, onDelete, ...comment }) => (
-          <CommentRow
-            key={key}
-            {...comment}
-            onDelete={
-              onDelete &&
-              (() => {
-                setAsked(key);
-                onDelete();
-              })
-            }
-            isDeleting={props.isDeleting}
-            isGoing={props.isDeleting && key === asked}
-          />
+        {comments.map(({ key, ...comment }) => (
+          <CommentRow key={key} {...comment} isDeleting={props.isDeleting} />
         ))}
         {!none && further && <ThreadEnd {...further} />}
       </ScrollView>
@@ -148,11 +134,9 @@ const NoComment = ({ text = 'No Comment' }: { text?: string }) => (
 
 interface RowProps extends Omit<Comment, 'key'> {
   isDeleting?: boolean;
-  /** It is the one. */
-  isGoing?: boolean;
 }
 
-function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isDeleting, isGoing }: RowProps) {
+function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isDeleting }: RowProps) {
   return (
     <View style={styles.row}>
       {picture !== undefined && (
@@ -180,10 +164,10 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
       </View>
       {onDelete && (
         <IconButton label="Delete the comment" disabled={isDeleting} onPress={onDelete}>
-          {isGoing ? (
+          {isDeleting ? (
             <ActivityIndicator size="small" color={colors.textFaint} />
           ) : (
-            <Icon name="delete-outline" size={20} color={isDeleting ? colors.disabled : colors.textFaint} />
+            <Icon name="delete-outline" size={20} color={colors.textFaint} />
           )}
         </IconButton>
       )}
