@@ -99,10 +99,8 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     /** The new row in the answer. */
     rowOf: (answer: unknown) => unknown = (answer) => (answer as Row[])[0],
   ): Promise<void> {
-    let isClosed = false;
-    this.atClose(() => (isClosed = true));
     const failed = () => {
-      if (isClosed) {
+      if (this.isClosed) {
         const send = () => void this.sendTyped(list, text, call, ask, sent, rowOf);
         return void this.offerAgain('Your text was not sent', text, send);
       }

@@ -32,6 +32,8 @@ const byServiceTime = (a: Row, b: Row) => new Date(a.serviceTime).getTime() - ne
 export abstract class SmallHelpers<P = object, S = object> extends StoredRecords<P, S> {
   private timers = new Set<ReturnType<typeof setTimeout>>();
   private closingSteps: (() => void)[] = [];
+  /** The screen is gone: what still ends is told elsewhere. */
+  protected isClosed = false;
 
   /** Runs an action later, unless the screen has closed by then. */
   protected after(milliseconds: number, action: () => void): void {
@@ -57,6 +59,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     this.closingSteps.push(step);
   }
   componentWillUnmount(): void {
+    this.isClosed = true;
     this.timers.forEach(clearTimeout);
     this.after = () => {};
     this.closingSteps.forEach((step) => step());

@@ -29,13 +29,11 @@ const search = <Item extends Mentionable>(people: readonly Item[], keyword: stri
 export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDetails }>, State> {
   /** Everyone whose name was tapped: the text tells who is still in it. */
   private mentioned: Mention[] = [];
-  private isClosed = false;
 
   startState() {
     return { isLoading: true };
   }
   componentDidMount() {
-    this.atClose(() => (this.isClosed = true));
     this.open();
   }
   private open() {

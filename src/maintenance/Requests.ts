@@ -111,11 +111,9 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
       const isOlder = this.sentForm && JSON.stringify(this.sentForm) !== JSON.stringify(sent.form);
       return ended && 'success' in ended && isOlder ? SAVED_BEFORE : ended;
     };
-    let hasLeft = false;
-    this.atClose(() => (hasLeft = true));
     const isTold = await this.tellSave(window, failure, ownSave, sent);
     // The opener has reloaded before it was there.
-    if (isTold && hasLeft) this.handBack();
+    if (isTold && this.isClosed) this.handBack();
     return isTold;
   }
 

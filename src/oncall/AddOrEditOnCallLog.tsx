@@ -44,14 +44,9 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   /** Sent as a new call, and never answered. */
   private unanswered?: OnCallLogBody;
   private lastSave: Promise<unknown> = Promise.resolve();
-  private hasLeft = false;
 
   startState() {
     return { edits: {}, files: [], hasErrors: false, working: '' };
-  }
-
-  componentDidMount() {
-    this.atClose(() => (this.hasLeft = true));
   }
 
   private get call(): OnCallLogRecord | undefined {
@@ -98,7 +93,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   }
   /** Whoever has gone back meanwhile sees the call as it was before. */
   tellOpener() {
-    if (this.hasLeft) this.handBack();
+    if (this.isClosed) this.handBack();
   }
 
   private async store(

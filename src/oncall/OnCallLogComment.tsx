@@ -26,8 +26,6 @@ const LONGEST = 1000;
 
 /** What colleagues write about a call. */
 export default class OnCallLogComment extends Links<ScreenProps<Params>, State> {
-  private hasLeft = false;
-
   startState() {
     return {
       comments: [],
@@ -41,7 +39,6 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
   }
   componentDidMount() {
     void this.loadComments();
-    this.atClose(() => (this.hasLeft = true));
   }
 
   private get section(): string {
@@ -88,7 +85,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     this.setState({ isAdding: false });
     if (await this.toldOfEnd(session)) return;
     if (answer?.status !== 200) {
-      if (this.hasLeft)
+      if (this.isClosed)
         return this.offerAgain('Your comment was not added', text, () => void this.send(text, mentionIds));
       return alertDialog('Error', 'Failed to add the comment');
     }

@@ -25,14 +25,11 @@ interface State {
 
 /** One call in full, with its files and what is still to be done about it. */
 export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State> {
-  private hasLeft = false;
-
   startState() {
     return { isLoading: true, round: 0 };
   }
   componentDidMount() {
     void this.loadCall();
-    this.atClose(() => (this.hasLeft = true));
     this.atClose(onReturn(this.props.navigation, this.refresh));
   }
 
@@ -56,7 +53,7 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
   }
   protected afterDelete() {
     // The list was there again before the call was gone.
-    if (this.hasLeft) return this.handBack();
+    if (this.isClosed) return this.handBack();
     this.whenInFront(this.prevScreen);
   }
   addFollowUp(tasks: readonly CoreTask[]) {

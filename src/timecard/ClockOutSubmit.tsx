@@ -17,7 +17,6 @@ interface State {
 export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: TimeCardRecord }>, State> {
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private isSent = false;
-  private isClosed = false;
 
   startState() {
     return { isSubmitting: false, result: '', isSubmitted: false };
@@ -25,7 +24,6 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
 
   componentDidMount() {
     this.atClose(onBackKey(this.toDashboard));
-    this.atClose(() => (this.isClosed = true));
   }
 
   toDashboard(): void {

@@ -69,7 +69,6 @@ export interface Refused {
 export abstract class PunchForm<P = object, S = object> extends API<P & TimeCardInputs, S & PunchState> {
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private stage?: 'checking' | 'sent';
-  private isClosed = false;
   /** What was sent without an answer that says how it ended. */
   private unsettled?: Punch;
   private isRecorded = false;
@@ -99,7 +98,6 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   componentDidMount() {
     this.atClose(() => {
-      this.isClosed = true;
       if (this.stage) this.props.setBusy(false);
       if (this.stage === 'checking') this.showFailure(`You are not ${this.doing} yet: the screen was left too soon.`);
     });

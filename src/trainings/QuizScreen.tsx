@@ -71,7 +71,6 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   private readonly offset = new Animated.Value(0);
   /** The state says so too, but only after the next drawing. */
   private isBusy = false;
-  private isClosed = false;
   private isSent = false;
 
   startState() {
@@ -87,7 +86,6 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
 
   componentDidMount() {
-    this.atClose(() => (this.isClosed = true));
     void this.getQuizData('lost');
   }
 

@@ -63,7 +63,6 @@ export const warn = (problem: string): false => {
 export function formEdits<Class extends Requests>(Family: Class) {
   abstract class FormEdits extends Family {
     private isLeaving = false;
-    private isClosed = false;
     private hasJustStepped = false;
     private untouched = this.state.incidentReportSelections;
 
@@ -76,7 +75,6 @@ export function formEdits<Class extends Requests>(Family: Class) {
 
     /** The last thing that a form does when it has opened. */
     protected guard(): void {
-      this.atClose(() => void (this.isClosed = true));
       this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
       this.atClose(askBeforeClosing(() => !this.isLeaving && !this.isFiled && this.isBegun()));
     }

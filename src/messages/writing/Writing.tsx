@@ -116,11 +116,9 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       return { success: 'Message Sent' };
     };
     const form = body(this.loginUserInfo, names(this.chosenFiles));
-    let hasLeft = false;
-    this.atClose(() => (hasLeft = true));
     const isSent = await this.tellSave(SAVE_WINDOW, failure, send, { form, replaces: true });
     // The opener has reloaded before it was there.
-    if (isSent && hasLeft) this.handBack();
+    if (isSent && this.isClosed) this.handBack();
     if (isSent && missing.length > 0) alertDialog(`Sent without: ${names(missing).join(', ')}`);
   }
 

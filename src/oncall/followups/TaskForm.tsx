@@ -24,14 +24,11 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
   /** What is missing is told once the person has pressed the button, until it is there. */
   Form & { isChecked: boolean }
 > {
-  private hasLeft = false;
-
   protected get path() {
     return taskPath(this.loginUserInfo);
   }
 
   protected async submit({ what, send, isDone, callId, tell, success }: Sending): Promise<void> {
-    this.atClose(() => (this.hasLeft = true));
     const ended = await this.saveBy(
       async () => {
         const answer = await this.sendOnce(
@@ -46,7 +43,7 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     );
     if (!ended) return;
     // Whoever has gone on is told by the save itself, and has seen the tasks as they were before.
-    if (this.hasLeft) return 'success' in ended ? this.handBack() : undefined;
+    if (this.isClosed) return 'success' in ended ? this.handBack() : undefined;
     if ('failure' in ended) {
       this.closeSaving();
       return alertDialog('Error', 'Something went wrong.');

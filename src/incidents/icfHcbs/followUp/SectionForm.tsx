@@ -29,7 +29,6 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   /** How often something was entered. */
   private changes = 0;
   private isLeaving = false;
-  private hasLeft = false;
   /** The save that is under way, or has led on. */
   private running?: object;
 
@@ -40,7 +39,6 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   componentDidMount() {
     void this.getPermissions();
     this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
-    this.atClose(() => (this.hasLeft = true));
     this.atClose(askBeforeClosing(() => !this.isLeaving && this.changes > 0));
   }
 
@@ -85,7 +83,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
       // Whoever has gone back meanwhile sees what was there before.
-      if (this.hasLeft) return this.handBack();
+      if (this.isClosed) return this.handBack();
       // The window was closed before the answer came: the form stays only for what was entered since.
       if (!isShown && this.changes === sent) this.after(0, () => this.whenInFront(leave));
     } else if (ended && isShown) {
