@@ -1,18 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
-import {
-  Card,
-  colors,
-  Icon,
-  layout,
-  Loader,
-  LoadFailed,
-  LongWait,
-  ScreenHeader,
-  spacing,
-  Text,
-  type,
-} from '../core/ui';
+import { Card, colors, Icon, layout, Loader, LoadFailed, ScreenHeader, spacing, Text, type } from '../core/ui';
 import { API } from './API';
 import { actorOf, hasReassignment, told } from './history';
 import type { MrDetails } from './types';
@@ -48,10 +36,7 @@ export default class HistoryLogRequest extends API<ScreenProps<{ mrDetails: MrDe
         {history ? (
           this.entries()
         ) : isLoading ? (
-          <>
-            <Loader />
-            <LongWait onRetry={this.open} />
-          </>
+          <Loader onRetry={this.open} />
         ) : (
           <LoadFailed text="The history could not be loaded." onRetry={this.open} />
         )}

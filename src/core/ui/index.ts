@@ -26,7 +26,7 @@ export type { SignaturePadHandle } from './fields/SignaturePad';
 export { BottomArea, BottomBar } from './page/BottomBar';
 export { Cardforerror } from './page/Cardforerror';
 export { LoadFailed } from './page/LoadFailed';
-export { LongWait } from './page/LongWait';
+export { LongWait } from './basics/LongWait';
 export { Loader, Loadercomponent, LoadingImage } from './basics/loaders';
 export { MenuRow } from './lists/MenuRow';
 export { Modal } from './over/Modal';

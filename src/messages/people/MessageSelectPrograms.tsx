@@ -3,18 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import { ProgramTree } from '../../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../../core/programs/tree';
-import {
-  Button,
-  colors,
-  layout,
-  Loader,
-  LoadFailed,
-  LongWait,
-  PickedChips,
-  ScreenHeader,
-  spacing,
-  toggled,
-} from '../../core/ui';
+import { Button, colors, layout, Loader, LoadFailed, PickedChips, ScreenHeader, spacing, toggled } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
 import type { ProgramChoice } from '../types';
@@ -66,14 +55,7 @@ export default class MessageSelectPrograms extends API<Params, State> {
     const { tree, isLoading } = this.state;
     // A new function each time: the tree is drawn anew only when what it gets has changed.
     const isMarked = (node: ProgramTreeNode) => this.checkboxProgramchecked(node);
-    if (isLoading) {
-      return (
-        <>
-          <Loader />
-          <LongWait onRetry={this.open} />
-        </>
-      );
-    }
+    if (isLoading) return <Loader onRetry={this.open} />;
     if (!tree) return <LoadFailed text="The programs could not be loaded." onRetry={this.open} />;
     return <ProgramTree several tree={tree} canPick={canPick} isMarked={isMarked} onPick={this.checkboxProgram} />;
   }

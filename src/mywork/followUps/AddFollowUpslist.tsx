@@ -10,7 +10,6 @@ import {
   layout,
   Loader,
   LoadFailed,
-  LongWait,
   Pager,
   ScreenHeader,
   spacing,
@@ -69,14 +68,7 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
         />
       );
     }
-    if (followUpsLoading) {
-      return (
-        <>
-          <Loader />
-          <LongWait onRetry={this.open} />
-        </>
-      );
-    }
+    if (followUpsLoading) return <Loader onRetry={this.open} />;
     if (!nodataShowFollowups) return <LoadFailed onRetry={this.open} />;
     return (
       <View style={styles.none}>

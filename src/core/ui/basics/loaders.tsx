@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { CachedImage, type CachedImageProps } from './CachedImage';
 import { images } from '../theme/images';
+import { LongWait } from './LongWait';
 
-/** Fills the space that it is given. Callers decide when to show it. */
-export function Loader() {
+/** Fills the space that it is given. Callers decide when to show it. With `onRetry` it offers to ask again after a while. */
+export function Loader({ onRetry }: { onRetry?: () => void }) {
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.filling}>
-      <CachedImage source={images.loader} resizeMode="contain" style={styles.large} />
-    </View>
+    <>
+      <View role="progressbar" aria-label="Loading" style={styles.filling}>
+        <CachedImage source={images.loader} resizeMode="contain" style={styles.large} />
+      </View>
+      {onRetry && <LongWait onRetry={onRetry} />}
+    </>
   );
 }
 

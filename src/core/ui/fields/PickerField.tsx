@@ -5,7 +5,7 @@ import { Sheet } from '../over/Sheet';
 import { Text } from '../basics/Text';
 import { Loadercomponent } from '../basics/loaders';
 import { LoadFailed } from '../page/LoadFailed';
-import { LongWait } from '../page/LongWait';
+import { LongWait } from '../basics/LongWait';
 import { SearchBar } from './SearchBar';
 import { SearchLine } from './SearchLine';
 import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';

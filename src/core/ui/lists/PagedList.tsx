@@ -4,7 +4,6 @@ import { Button } from '../basics/Button';
 import { Icon, type IconName } from '../theme/icons';
 import { Loader } from '../basics/loaders';
 import { LoadFailed } from '../page/LoadFailed';
-import { LongWait } from '../page/LongWait';
 import { RefreshButton } from './RefreshButton';
 import { Text } from '../basics/Text';
 import { colors, layout, spacing, touchTarget, type } from '../theme/tokens';
@@ -65,8 +64,7 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
     loading && !rows?.length ? (
       <>
         <View style={styles.column}>{top}</View>
-        <Loader />
-        <LongWait onRetry={empty.onRetry} />
+        <Loader onRetry={empty.onRetry} />
       </>
     ) : (
       <FlatList

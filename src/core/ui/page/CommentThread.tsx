@@ -8,7 +8,7 @@ import { images } from '../theme/images';
 import { colors, fonts, layout, radius, spacing, type } from '../theme/tokens';
 import { KeyboardArea } from './KeyboardArea';
 import { LoadFailed } from './LoadFailed';
-import { LongWait } from './LongWait';
+import { LongWait } from '../basics/LongWait';
 import { NotAllLoaded } from './NotAllLoaded';
 import { IconButton } from './ScreenHeader';
 

@@ -20,7 +20,7 @@ import { getStaffByID } from '../../reportLists';
 import { LongText } from '../../review/LongText';
 import { RadioButtonGroup } from '../../review/RadioButtonGroup';
 import type { IowaReportDetail } from '../detail';
-import { getIncidentReportDetail, getUsers, isDone } from '../sections';
+import { getUsers, isDone } from '../sections';
 import { notificationOf } from './answers';
 import { getFormattedTypes, isValidDateTime, programName } from './communication';
 import { NURSE_NOTIFICATION_TYPE_ID, SUPERVISOR_NOTIFICATION_TYPE_ID } from './constants';
@@ -48,11 +48,9 @@ export default class IncidentCommunication extends SectionScreen<State> {
     this.loadAround();
   }
   async getIRDetails(): Promise<void> {
-    const { irId, report } = this.given;
     this.setState({ isLost: false });
-    const result = await getIncidentReportDetail(this.variant, irId, report.documentId ?? 0);
-    if (!isDone(result) || isEmpty(result.data)) return this.setState({ isLost: true });
-    this.setState({ data: result.data, skinPoints: result.data.woundDetailArray ?? [] });
+    const data = await this.wholeReport();
+    this.setState(data ? { data, skinPoints: data.woundDetailArray ?? [] } : { isLost: true });
   }
   /** What turns the report's ids into names, and tells what the agency uses. */
   loadAround(): void {

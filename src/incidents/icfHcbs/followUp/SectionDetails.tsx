@@ -5,7 +5,6 @@ import { layout } from '../../../core/ui';
 import { isEmpty } from '../../../core/helpers';
 import { checkReportStatusValid } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
-import { getIncidentReportDetail, isDone } from '../sections';
 import { LoadedReport } from './LoadedReport';
 import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
@@ -36,10 +35,9 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
     if (!this.state.data) void this.getIRDetails();
   }
   async getIRDetails(): Promise<void> {
-    const { irId, report } = this.given;
     this.show({ isLost: false });
-    const result = await getIncidentReportDetail(this.variant, irId, report.documentId ?? 0);
-    this.show(isDone(result) && !isEmpty(result.data) ? { data: result.data } : { isLost: true });
+    const data = await this.wholeReport();
+    this.show(data ? { data } : { isLost: true });
   }
   private show(change: Partial<DetailsState>) {
     this.setState(change as never);

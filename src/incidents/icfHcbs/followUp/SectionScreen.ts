@@ -1,7 +1,9 @@
 import type { ScreenProps } from '../../../base/screenBase';
+import { isEmpty } from '../../../core/helpers';
 import type { Id } from '../../../core/userInfo';
 import { API } from '../API';
 import type { IowaReportDetail } from '../detail';
+import { getIncidentReportDetail, isDone } from '../sections';
 import type { IowaReportListRow } from '../types';
 import { type FollowUpVariant, followUpOf } from './variant';
 
@@ -34,5 +36,11 @@ export abstract class SectionScreen<S = object> extends API<ScreenProps<SectionP
       repordDetail: repordDetail ?? ({} as IowaReportDetail),
       isStored: isEditable || isView || false,
     };
+  }
+  /** The whole report as it stands on the server; nothing when it could not be had. */
+  protected async wholeReport(): Promise<IowaReportDetail | undefined> {
+    const { irId, report } = this.given;
+    const result = await getIncidentReportDetail(this.variant, irId, report.documentId ?? 0);
+    return isDone(result) && !isEmpty(result.data) ? result.data : undefined;
   }
 }

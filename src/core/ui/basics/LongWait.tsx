@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLate } from '../../hooks/useLate';
-import { Button } from '../basics/Button';
-import { Text } from '../basics/Text';
+import { Button } from './Button';
+import { Text } from './Text';
 import { colors, spacing, type } from '../theme/tokens';
 
 /** Below a loader: on a dead network it would turn without end, and there is no list yet that could be pulled. */
