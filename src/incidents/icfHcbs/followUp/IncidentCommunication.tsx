@@ -50,7 +50,8 @@ export default class IncidentCommunication extends SectionScreen<State> {
   async getIRDetails(): Promise<void> {
     this.setState({ isLost: false });
     const data = await this.wholeReport();
-    this.setState(data ? { data, skinPoints: data.woundDetailArray ?? [] } : { isLost: true });
+    if (!data) return this.setState({ isLost: true });
+    this.setState({ data, skinPoints: data.woundDetailArray ?? [] });
   }
   /** What turns the report's ids into names, and tells what the agency uses. */
   loadAround(): void {
