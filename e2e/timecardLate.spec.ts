@@ -1,7 +1,7 @@
 /** Answers that come late, under another screen, or not at all. */
 import { expect, test } from './fixtures';
 import { button, loseAnswer } from './steps';
-import { arrive, beAtWork, chooseWork, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
+import { arrive, beAtWork, chooseWork, CLOCK_IN, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
 
 test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
   await arrive(page, services);
@@ -69,6 +69,27 @@ test('a clock-out is not sent again while nobody could say whether it counted', 
   await button(page, 'Clock Out').click();
   await expect(page.getByText('You are clocked out')).toBeVisible();
   expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+});
+
+test('a clock-in that turns out to have counted is neither sent again nor denied', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await chooseWork(page);
+  await loseAnswer(page, CLOCK_IN);
+  await button(page, 'Clock In').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
+  await button(page, 'Clock In').click();
+  await expect(header(page, 'Clock Out')).toBeVisible();
+  await expect(page.getByText('You are not clocked in yet')).toBeHidden();
+  expect(await services.requests(CLOCK_IN, 'POST')).toHaveLength(1);
 });
 
 test('a failure that is closed hours later leaves no old time behind', async ({ page, services, signedIn }) => {

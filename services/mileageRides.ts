@@ -1,6 +1,6 @@
 /** Who is on board of a trip of either kind. */
 import type { Leg, NewLeg } from '../src/mileage/types';
-import { shortStreams } from './attendance';
+import { streamTitle } from './attendance';
 import { Refusal } from './http/answer';
 import {
   anything,
@@ -90,7 +90,7 @@ function saveLeg({ state, body }: Call<Read<typeof legBody>>): Leg {
     ohTitle: program?.title ?? '',
     programTitle: program?.title ?? '',
     fsId: body.FSId ?? null,
-    fsTitle: shortStreams().find((one) => one.id === body.FSId)?.name ?? '',
+    fsTitle: streamTitle(body.FSId ?? 0),
     customCodeId: body.CustomCodeId ?? null,
   };
   if (!body.Id) trip.legs.push(leg);

@@ -35,6 +35,8 @@ export interface AssignmentForm extends Choice {
 const hasAnswer = (answer: Parameters<typeof isSaved>[0]) =>
   isSaved(answer) && !(Array.isArray(answer.body) && answer.body.length === 0);
 
+const inOrder = (ids: readonly number[]) => [...ids].sort((a, b) => a - b).join();
+
 const taskCall = (body: ReturnType<typeof taskBody>) =>
   ({ host: 'baseUrl', path: `/api/core-task/check-duplicate-and-create/${body.id}/1`, method: 'POST', body }) as const;
 
@@ -132,7 +134,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     const answer = await this.outcome<Assignment>({ host: 'baseUrl', path });
     if (answer?.status !== 200 || !answer.body) return undefined;
     const found = assigneesOf(choiceOf(answer.body));
-    const isSame = typeof found !== 'string' && found.assigntype === assigntype && String(found.ids) === String(ids);
+    const isSame = typeof found !== 'string' && found.assigntype === assigntype && inOrder(found.ids) === inOrder(ids);
     return isSame ? 'these' : 'others';
   }
 

@@ -86,15 +86,14 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     const { alfId } = this.loginUserInfo;
     // The fourth part has always been this word; readers build the same key.
     const place = (key: string) => [alfId, alfId, 'MR', 'undefined', 'Details', id, key].join('/');
-    const files = file ? await storeFiles([file], { place }) : { stored: [], failed: [] };
-    if (!files || files.failed.length > 0) return undefined;
-    const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
-    const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
-    const call = { host: 'addTaskComment', path: '', method: 'POST', body } as const;
-    const answer = await this.sendOnce(
-      () => this.outcome(call),
-      () => this.findAdded(id, Details),
-    );
+    const add = async () => {
+      const files = file ? await storeFiles([file], { place }) : { stored: [], failed: [] };
+      if (!files || files.failed.length > 0) return undefined;
+      const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
+      const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
+      return this.outcome({ host: 'addTaskComment', path: '', method: 'POST', body });
+    };
+    const answer = await this.sendOnce(add, () => this.findAdded(id, Details));
     return answer && isSaved(answer) ? (answer.body as { threadItem?: RequestThread }).threadItem : undefined;
   }
   /** What the service has of it when only the answer got lost: the last of the person's comments not shown yet. */

@@ -36,9 +36,14 @@ export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
   ScreenProps<Params<Trip>>,
   Form & TripState
 > {
-  /** People are chosen on the trip itself. */
-  protected abstract get choosesPeople(): boolean;
   protected abstract readonly variant: Variant;
+  /**
+   * People are chosen on the trip itself. Those on board of a trip under way are left alone until the agency has said
+   * that they stand on it.
+   */
+  protected get choosesPeople(): boolean {
+    return this.peopleOnTrip ?? !this.trip;
+  }
 
   protected override update(change: Change<ScreenState & MileageState & TripState>, done?: () => void) {
     super.update(change as Change<ScreenState & MileageState>, done);

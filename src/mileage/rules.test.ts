@@ -148,6 +148,7 @@ describe('a trip with the own car', () => {
     expect(onTrip.residentMileageLogs).toEqual([{ residentId: 19, residentName: 'Adeyemi, Samuel' }, there, back]);
     const apart = personalRecord(form, { trip: ownTrip, choosesPeople: false });
     expect(JSON.parse(JSON.stringify(apart))).not.toHaveProperty('residentMileageLogs');
+    expect(personalRecord(form, { choosesPeople: false }).residentMileageLogs).toEqual([]);
   });
 
   test('has ended with a reading or a distance, and a place', () => {

@@ -165,8 +165,12 @@ describe('ending a trip', () => {
     expect(sent).toMatchObject({ startingMileage: '1000', endingMileage: '1050', totalMileage: '50' });
   });
 
-  test('sends back a ride that a colleague has begun since the list was loaded', async () => {
+  test.each([
+    ['', 200],
+    [', also without the settings', 500],
+  ])('sends back a ride that a colleague has begun since the list was loaded%s', async (_, status) => {
     const mileageLog = await vehicleTrip();
+    if (status !== 200) await services.next({ path: SETTINGS, status });
     await open(AddOrEditAgencyMileageLog, { stepTwo: true, mileageLog });
     await stored('POST', '/main/api/vehicles/mileage/resident-mileage-log/add', {
       Id: 0,

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { showValidationMessages } from '../core/onCallLog/helpers';
-import { colors, Field, MentionTextInput, Text, type } from '../core/ui';
+import { Field, LettersLeft, MentionTextInput } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { ON_CALL_LOG_API } from './requests';
 
@@ -26,11 +25,11 @@ export const CallText = ({ title, text, onChangeText, onMention }: Props) => (
       onMentionSelect={(_text, _tapped, ids) => onMention(ids)}
       inputStyle={styles.input}
     />
-    <Text style={styles.left}>{showValidationMessages(LONGEST, text)}</Text>
+    <LettersLeft always limit={LONGEST} text={text} style={styles.left} />
   </Field>
 );
 
 const styles = StyleSheet.create({
   input: { minHeight: 100 },
-  left: { ...type.small, fontStyle: 'italic', textAlign: 'right', color: colors.textSoft },
+  left: { fontStyle: 'italic', textAlign: 'right' },
 });

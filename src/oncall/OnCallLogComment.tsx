@@ -75,8 +75,8 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
   }
   private async send(text: string, mentionIds: Id[]): Promise<void> {
     const known = new Set(this.state.comments.map(({ ThreadId }) => ThreadId));
-    const session = await this.startSending();
     this.setState({ isAdding: true });
+    const session = await this.startSending();
     const body = { section: this.section, Details: text, Attachments: [] as [] };
     const answer = await this.sendOnce(
       () => ON_CALL_LOG_API.addOCLComment(body).then(asOutcome),

@@ -4,6 +4,7 @@ import { LoadedLists, type Lists, type WantedLists as Wanted } from '../core/loa
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { FundingStream } from '../core/types/agency';
 import { Button, colors, FormPage, radius, spacing, Text, type } from '../core/ui';
+import { PATIENCE } from '../core/wait';
 import { inTime } from './API';
 import type { Choices, Punch } from './bodies';
 import { UserLocation } from './CardFacts';
@@ -59,8 +60,6 @@ const noChoices = {
 /** Loaded anew with the form. The settings stay: without them nobody would be asked for a required individual. */
 const PICKED_FROM: ListName[] = ['programs', 'jobCodes', 'individuals', 'fundingStreams', 'trainings'];
 
-const RIGHTS_DUE = 3000;
-
 /** A tab on which staff clock in: the time, what it is for, and the button. */
 export abstract class ClockInForm extends PunchForm<object, State> {
   protected readonly doing = 'clocked in';
@@ -81,7 +80,7 @@ export abstract class ClockInForm extends PunchForm<object, State> {
   componentDidMount() {
     super.componentDidMount();
     this.loadWanted();
-    this.after(RIGHTS_DUE, () => this.setState({ isLate: true }));
+    this.after(PATIENCE, () => this.setState({ isLate: true }));
   }
   componentDidUpdate() {
     this.loadWanted();

@@ -190,9 +190,13 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   }
   private async checkAndSend(punch: Punch): Promise<void> {
     await this.ready();
-    // The check after the last try may have got no answer either.
-    if (this.unsettled) await inTime(this.settle());
+    // The check after the last try may have got no answer either. When it finds the entry, the view may change at once.
+    if (this.unsettled) {
+      this.stage = 'sent';
+      if (await inTime(this.settle())) return;
+    }
     if (this.isClosed || this.isRecorded) return;
+    this.stage = 'checking';
     const refused = this.findProblem(punch);
     if (refused) return this.refuse(refused);
     if (this.props.preventOverlapping && (await inTime(this.checkOverlap(enteredTime(punch)))) === true) {
@@ -247,12 +251,14 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.stage === 'sent') await inTime(this.settle());
     this.release();
   }
-  private async settle(): Promise<void> {
+  /** Tells whether it was. */
+  private async settle(): Promise<boolean> {
     const punch = this.unsettled;
-    if (this.isClosed || !punch || !(await this.props.checkClockedIn({ staysOn: this.staysOn }))) return;
-    if (this.unsettled !== punch) return;
+    if (this.isClosed || !punch || !(await this.props.checkClockedIn({ staysOn: this.staysOn }))) return false;
+    if (this.unsettled !== punch) return true;
     this.unsettled = undefined;
     await this.recover(punch);
+    return true;
   }
 
   /** Leaves the time card. */

@@ -101,7 +101,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   }
   /** Whoever has gone on is told there, unless the session has ended. */
   private async tellLeft(session: string | false, description: string) {
-    if (this.hasLeft && !(await this.toldOfEnd(session))) this.showFailure(description);
+    if (this.hasLeft && !(await this.toldOfEnd(session, true))) this.showFailure(description);
   }
 
   private async getQuizData(otherwise: 'lost' | 'handedIn') {

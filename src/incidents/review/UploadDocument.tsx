@@ -75,9 +75,10 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
       };
       const answer = await this.outcome({ host: 'baseUrl', path: '/api/IR/document-save', method: 'POST', body });
       if (!answer) return undefined;
-      this.mayBeThere = isAnswerLost(answer);
+      const isLost = isAnswerLost(answer);
+      this.mayBeThere ||= isLost;
       // The list behind this screen shows whether it is.
-      if (this.mayBeThere) this.handBack();
+      if (isLost) this.handBack();
       return answer.status === 200 && answer.body
         ? { success: 'Document Uploaded Successfully.' }
         : { failure: FAILED };

@@ -201,14 +201,15 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
     const { isPreparing = false } = this.state;
     return (
       <View style={styles.attachments}>
-        {(files.length > 0 || isPreparing) && (
+        {files.length > 0 && (
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.files}>
-            <Attachments files={files} onRemove={this.removeFile} isPreparing={isPreparing} ways={[]} />
+            <Attachments files={files} onRemove={this.removeFile} ways={[]} />
           </ScrollView>
         )}
         <Attachments
           files={[]}
           onRemove={this.removeFile}
+          isPreparing={isPreparing}
           ways={[
             { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
             { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },

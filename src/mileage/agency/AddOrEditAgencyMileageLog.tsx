@@ -45,9 +45,6 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
   protected wantedLists() {
     return { ...super.wantedLists(), vehicles: LISTS.vehicles, templates: LISTS.templates };
   }
-  protected get choosesPeople(): boolean {
-    return this.peopleOnTrip ?? true;
-  }
   private get vehicle() {
     return vehicleOf(this.rowsOf('vehicles'), this.state.vehicleId, this.trip);
   }

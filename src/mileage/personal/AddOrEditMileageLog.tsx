@@ -31,10 +31,6 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     return { ...personalForm(trip), selectedGlCode, today: getCurrentDate(), showRequiredMsg: false };
   }
   protected readonly variant = PERSONAL;
-  /** Those on board of a trip under way are left alone until the agency has said that they stand on it. */
-  protected get choosesPeople(): boolean {
-    return this.peopleOnTrip ?? !this.trip;
-  }
 
   // What is typed
 

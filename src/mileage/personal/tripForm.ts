@@ -102,7 +102,7 @@ export function personalRecord(form: PersonalForm, { settings, glCode, loginId, 
       staffId: loginId,
       ...values,
       residentVehicleMileageLogs: [],
-      residentMileageLogs: legsOf(selectedIndividuals),
+      residentMileageLogs: choosesPeople ? legsOf(selectedIndividuals) : [],
     };
   }
   // Left out, the rides stay on the server as they are.

@@ -68,11 +68,10 @@ export abstract class AlertList extends Links<ScreenProps, State> {
     });
   }
 
-  /** The filter screen has stored its choices. */
+  /** The filter screen has stored its choices. This list is loaded as soon as that closes. */
   onLoadFunctionForAlert() {
     this.firstDay = undefined;
     this.setState({ isCustom: true });
-    this._onRefreshNotificationList();
   }
   /** After midnight the lit chip means other days. */
   refresh() {
