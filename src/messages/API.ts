@@ -222,12 +222,12 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
   _onSelectProgramRefresh() {
     return this.requestRows<ProgramTreeNode>({ host: 'baseUrl', path: '/api/oh/get' });
   }
-  /** Who belongs to all of the kinds of which something is chosen. Nothing when it failed. */
+  /** Who belongs to all of the kinds of which something is chosen. Nothing when it failed, null after a sign-out. */
   async onFilterStaffList(
     groups: readonly GroupChoice[],
     roles: readonly RoleChoice[],
     programs: readonly ProgramChoice[],
-  ): Promise<Recipient[] | undefined> {
+  ): Promise<Recipient[] | null | undefined> {
     const body = {
       GroupIds: groups.map(({ id }) => id),
       RoleIds: roles.map(({ id }) => id),
@@ -235,6 +235,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     };
     const path = '/api/staff/GetStaffListByLocation';
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'POST', body });
-    return answer?.status === 200 ? rowsOf<Recipient>(answer.body) : undefined;
+    if (!answer) return null;
+    return answer.status === 200 ? rowsOf<Recipient>(answer.body) : undefined;
   }
 }

@@ -173,7 +173,7 @@ function SearchedTree({ search, begin, onSearch, tree, ...rest }: SearchedProps)
         value={typed}
         placeholder={search.placeholder ?? 'Search Program'}
         onChangeText={type}
-        onSubmit={() => change({ typed, wanted: typed })}
+        onSubmit={() => change({ typed, wanted: typed.trim() })}
       />
       <ProgramTree {...rest} tree={wanted ? searchTree(tree, wanted, search) : tree} />
     </>

@@ -66,7 +66,7 @@ export { Filterbuttons } from './page/Filterbuttons';
 export { FloatingButton } from './over/FloatingButton';
 export { OptionMenu } from './over/OptionMenu';
 export { ListField, type ListFieldProps, type ListKind } from './fields/ListField';
-export { PickedChips } from './fields/PickedChips';
+export { PickedChips, ScrolledChips } from './fields/PickedChips';
 export { FieldRow, ListItem, PickerField, PickerSheet, RequiredNote } from './fields/PickerField';
 export { SearchBar } from './fields/SearchBar';
 export { SearchLine } from './fields/SearchLine';

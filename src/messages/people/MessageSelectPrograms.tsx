@@ -3,7 +3,17 @@ import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import { ProgramTree } from '../../core/programs/ProgramTree';
 import type { ProgramTreeNode } from '../../core/programs/tree';
-import { Button, colors, layout, Loader, LoadFailed, PickedChips, ScreenHeader, spacing, toggled } from '../../core/ui';
+import {
+  Button,
+  colors,
+  layout,
+  Loader,
+  LoadFailed,
+  ScreenHeader,
+  ScrolledChips,
+  spacing,
+  toggled,
+} from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { API } from '../API';
 import type { ProgramChoice } from '../types';
@@ -73,7 +83,7 @@ export default class MessageSelectPrograms extends API<Params, State> {
         />
         {chosen.length > 0 && (
           <View style={styles.chips}>
-            <PickedChips
+            <ScrolledChips
               rows={chosen.map(({ locationId: id, name }) => ({ id, name }))}
               onRemove={this.cancelProgram}
             />

@@ -68,6 +68,7 @@ export default class SelectRecipients extends StaffPicker<Params, State> {
     const found = await this.atMost(PATIENCE, this.onFilterStaffList(selectedGroups, selectedRoles, selectedPrograms));
     if (!isNewest()) return;
     this.setState({ staffFilterListLoader: false });
+    if (found === null) return;
     this.isFilterLost = !Array.isArray(found);
     if (Array.isArray(found) && found.length > 0) return this.setState({ staffSelected: found as Recipient[] });
     const description = 'The people are as they were before';

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '../../userInfo';
 import { Icon } from '../theme/icons';
 import { Text } from '../basics/Text';
@@ -28,7 +28,16 @@ export const PickedChips = ({ rows, onRemove }: { rows: readonly Picked[]; onRem
     </View>
   );
 
+/** Above a list: however many there are, they leave it its place. */
+export const ScrolledChips = (props: { rows: readonly Picked[]; onRemove: (id: Id) => void }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" style={styles.scrolled}>
+    <PickedChips {...props} />
+  </ScrollView>
+);
+
 const styles = StyleSheet.create({
+  // Half a row more than three shows that there are others.
+  scrolled: { flexGrow: 0, maxHeight: 3.5 * touchTarget + 3 * spacing.sm },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
   chip: {
     maxWidth: '100%',

@@ -1,14 +1,24 @@
 import { Parser } from 'htmlparser2';
 import { escaped } from '../../markup';
 
+/** Each begins a line of its own. */
+const blocks = (
+  'address article aside blockquote caption center dd details div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 ' +
+  'header hr li main nav ol p pre section summary table tbody tfoot thead tr ul'
+).split(' ');
+export const isBlock = (tag: string): boolean => blocks.includes(tag);
+
 /** What may stand in a page from others. Everything else goes; what a person could read in it stays. */
-const kept = new Set(
-  (
-    'a abbr address article aside b bdi bdo big blockquote br caption center cite code col colgroup dd del details dfn ' +
-    'div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins kbd li main mark nav ol p pre q ' +
-    's samp section small span strike strong sub summary sup table tbody td tfoot th thead time tr tt u ul var wbr'
+const kept = new Set([
+  ...blocks,
+  ...(
+    'a abbr b bdi bdo big br cite code col colgroup del dfn em font i img ins kbd mark q s samp small span strike ' +
+    'strong sub sup td th time tt u var wbr'
   ).split(' '),
-);
+]);
+/** They go, but what stands in them stays a block: "1" and "0.5 ml" must not read "10.5 ml". */
+const asDiv = new Set(['form', 'fieldset', 'legend']);
+const nameOf = (tag: string) => (asDiv.has(tag) ? 'div' : tag);
 const droppedWhole = new Set(
   'script noscript template iframe frame frameset object embed applet svg math title textarea select audio video canvas'.split(
     ' ',
@@ -52,7 +62,8 @@ export function cleanHtml(html: string): CleanHtml {
   let inStyle = false;
   let dropped = 0;
   const parser = new Parser({
-    onopentag(tag, attributes) {
+    onopentag(name, attributes) {
+      const tag = nameOf(name);
       if (droppedWhole.has(tag)) dropped += 1;
       if (dropped > 0) return;
       if (tag === 'style') inStyle = true;
@@ -66,7 +77,8 @@ export function cleanHtml(html: string): CleanHtml {
       if (inStyle) clean.styles += text.replace(/</g, '');
       else clean.body += escaped(text, '&<>');
     },
-    onclosetag(tag) {
+    onclosetag(name) {
+      const tag = nameOf(name);
       if (droppedWhole.has(tag)) dropped = Math.max(0, dropped - 1);
       else if (tag === 'style') inStyle = false;
       else if (dropped === 0 && kept.has(tag) && !endless.has(tag)) clean.body += `</${tag}>`;

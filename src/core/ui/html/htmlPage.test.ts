@@ -13,7 +13,7 @@ test.each([
   ['<iframe srcdoc="<script>X</script>">in</iframe>after', 'after'],
   ['<svg><a href="https://x.example"><text>t</text></a></svg>after', 'after'],
   ['<object data=x><embed src=x></object><meta http-equiv=refresh content="0;url=https://x.example">after', 'after'],
-  ['<base href="https://x.example"><form action=x><button>Send</button></form>', 'Send'],
+  ['<base href="https://x.example"><form action=x><button>Send</button></form>', '<div>Send</div>'],
   ['<p title="a&quot; onclick=X b">1 &lt; 2 &amp; 3</p>', '<p title="a&quot; onclick=X b">1 &lt; 2 &amp; 3</p>'],
   ['<p onclick="X" style="color:red">kept</p>', '<p style="color:red">kept</p>'],
   ['<scr<script>ipt>X</scr</script>ipt>', 'ipt&gt;Xipt&gt;'],

@@ -13,6 +13,12 @@ test.each([
   ['a &amp; b&nbsp;&lt;c', 'a & b\u00a0<c'],
   ['<script>steal()</script>safe<img src=x onerror=steal()>', 'safe'],
   ['  much \n space  ', 'much space'],
+  ['Insulin 1<img src=x>0.5 ml', 'Insulin 1 0.5 ml'],
+  ...['center', 'address', 'header', 'form', 'fieldset', 'figure'].map((tag) => [
+    `Insulin 1<${tag}>0.5 ml</${tag}>2`,
+    'Insulin 1\n0.5 ml\n2',
+  ]),
+  ['<dl><dt>Insulin 1<dd>0.5 ml</dl>', 'Insulin 1\n0.5 ml'],
 ])('%s reads %s', (html, text) => expect(plain(html)).toBe(text));
 
 test.each([

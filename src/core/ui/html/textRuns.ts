@@ -1,6 +1,6 @@
 import { Parser } from 'htmlparser2';
 import { asHtml } from '../../markup';
-import { cleanHtml } from './cleanHtml';
+import { cleanHtml, isBlock } from './cleanHtml';
 
 export interface Run {
   text: string;
@@ -27,8 +27,6 @@ const looks: Record<string, Look | undefined> = {
 };
 for (const heading of ['h1', 'h2', 'h3', 'h4', 'h5', 'h6']) looks[heading] = { bold: true };
 
-const blocks = /^(p|div|li|ul|ol|table|tr|h\d|blockquote|pre|section|article|hr)$/;
-
 /**
  * A short text with markup, as pieces of one look each. What can't be shown in a paragraph is left out. With
  * `keepsLines` a line typed in a paragraph stays one; between paragraphs a line feed means nothing.
@@ -51,11 +49,16 @@ export function richText(html: string, keepsLines = false): Run[] {
     if (written && !written.endsWith('\n')) write('\n');
     atEdge = true;
   };
+  const isAtBlank = () => /(^|[ \n])$/.test(written);
+  const writeBlank = () => {
+    if (!isAtBlank()) write(' ');
+  };
   const parser = new Parser({
     onopentag(name, { href }) {
       if (name === 'br') write('\n');
-      if (blocks.test(name)) newLine();
+      if (isBlock(name)) newLine();
       if (name === 'li') write('• ');
+      if (name === 'img') writeBlank();
       hasNewLook = true;
       open.push(name === 'a' && href ? { link: href } : (looks[name] ?? {}));
     },
@@ -66,13 +69,13 @@ export function richText(html: string, keepsLines = false): Run[] {
             .replace(/[ \t]+/g, ' ')
             .replace(atEdge ? /^[ \n]+/ : '', '')
         : text.replace(/[ \t\r\n]+/g, ' ');
-      write(/(^|[ \n])$/.test(written) ? words.replace(/^ /, '') : words);
+      write(isAtBlank() ? words.replace(/^ /, '') : words);
     },
     onclosetag(name) {
       open.pop();
       hasNewLook = true;
       if (name === 'td' || name === 'th') write(' ');
-      if (blocks.test(name)) newLine();
+      if (isBlock(name)) newLine();
     },
   });
   parser.end(cleanHtml(asHtml(html)).body);

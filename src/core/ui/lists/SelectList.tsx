@@ -6,7 +6,7 @@ import { Badge } from '../basics/Badge';
 import { Button } from '../basics/Button';
 import { Text } from '../basics/Text';
 import { Checkbox } from '../fields/Checkbox';
-import { type Picked, PickedChips } from '../fields/PickedChips';
+import { type Picked, PickedChips, ScrolledChips } from '../fields/PickedChips';
 import { SearchBar } from '../fields/SearchBar';
 import { Sheet } from '../over/Sheet';
 import { ScreenHeader } from '../page/ScreenHeader';
@@ -56,7 +56,8 @@ export function SelectList<Row extends object>(props: Props<Row>) {
   const found = search(rows, wanted, textField);
   const marked = new Set(chosen.map(({ id }) => String(id)));
   const isSearched = searchPlaceholder !== undefined && rows.length > 0;
-  const chips = onRemove && chosen.length > 0 && <PickedChips rows={chosen} onRemove={onRemove} />;
+  const Chips = inSheet ? PickedChips : ScrolledChips;
+  const chips = onRemove && chosen.length > 0 && <Chips rows={chosen} onRemove={onRemove} />;
   return (
     <View style={styles.screen}>
       <ScreenHeader
