@@ -1,4 +1,5 @@
 /** Finding and ordering the rows of a list. */
+import { isEmpty } from '../core/helpers';
 import type { Id } from '../core/userInfo';
 import type { Row } from './screenState';
 
@@ -35,6 +36,26 @@ export function answeredRows<T extends object>(
   if (status === 204 || status === 403) return [];
   if (status !== 200 || body === undefined) return undefined;
   return body === false || NONE.includes(body) ? [] : read(body);
+}
+
+/** Where the next page begins, as the server handed it on. An empty cursor, or the same again, leads nowhere. */
+export const nextCursor = (cursor: unknown, before?: unknown): unknown =>
+  cursor === false || isEmpty(cursor) || JSON.stringify(cursor) === JSON.stringify(before) ? undefined : cursor;
+
+/** All rows from a cursor on, page by page; nothing when one of the pages could not be had. */
+export async function everyPage<T extends object>(
+  ask: (cursor: unknown) => Promise<{ rows?: T[]; last?: unknown }>,
+  from?: unknown,
+): Promise<T[] | undefined> {
+  const all: T[] = [];
+  let cursor = from;
+  do {
+    const { rows, last } = await ask(cursor);
+    if (!rows) return undefined;
+    all.push(...rows);
+    cursor = nextCursor(last, cursor);
+  } while (cursor !== undefined);
+  return all;
 }
 
 interface CountedList<T> {

@@ -9,7 +9,7 @@ import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/recor
 import { store } from '../core/storage/store';
 import { type Id, UserInfoContext, type UserInfo, type UserInfoRecord } from '../core/userInfo';
 import { bindMembers } from './bindMembers';
-import { answeredRows } from './rows';
+import { answeredRows, nextCursor } from './rows';
 import { initialState, type ScreenState } from './screenState';
 
 /** What the navigation kit gives each screen, as far as screens use it. */
@@ -70,6 +70,8 @@ interface PageAsked<Row> extends Omit<PageShown<Row>, 'place' | 'more'> {
   place?: number;
   /** For servers that hand on where the next page begins: nothing after the last one. In place of both above. */
   cursorOf?: (answer: unknown) => unknown;
+  /** A further page without rows says nothing about where the list goes on, or ends. */
+  emptyKeepsPlace?: boolean;
   /** Where the answer is more than the rows. Gives nothing when it holds none. */
   rowsOf?: (answer: unknown) => Row[] | undefined;
 }
@@ -289,18 +291,17 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   protected async loadPage<Row extends object>(
     call: Call & { newest: string },
     list: PagedFields,
-    { size = 1, place, cursorOf, rowsOf, ...shown }: PageAsked<Row>,
+    { size = 1, place, cursorOf, emptyKeepsPlace = false, rowsOf, ...shown }: PageAsked<Row>,
   ): Promise<void> {
     const isWanted = this.startLoad(call.newest);
+    const before = shown.next ? (this.state as unknown as Record<string, unknown>)[list.place] : undefined;
     const answer = await this.outcome(call);
     if (!answer || !isWanted()) return;
     const rows = answeredRows(answer, rowsOf);
     if (!cursorOf) return this.showPage(list, rows, { ...shown, place, more: rows && rows.length >= size });
-    const cursor = answer.body ? cursorOf(answer.body) : undefined;
-    const isEnd = cursor === undefined || cursor === null || cursor === false;
-    // A further page without rows says nothing about where the list ends.
-    const more = shown.next && !rows?.length ? undefined : !isEnd;
-    this.showPage(list, rows, { ...shown, place: isEnd ? undefined : cursor, more });
+    const keepsPlace = emptyKeepsPlace && shown.next && !rows?.length;
+    const cursor = keepsPlace ? before : nextCursor(answer.body ? cursorOf(answer.body) : undefined, before);
+    this.showPage(list, rows, { ...shown, place: cursor, more: keepsPlace ? undefined : cursor !== undefined });
   }
 
   /**
@@ -324,7 +325,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       const rows = [...(shown ?? []), ...page.filter((row) => !known.has(keyOf(row)))];
       return {
         ...ended,
-        ...((page.length > 0 || !next) && { [list.place]: place }),
+        [list.place]: place,
         ...(more !== undefined && { [list.more]: more }),
         [list.rows]: rows,
         nodataShow: rows.length === 0,

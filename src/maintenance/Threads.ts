@@ -2,8 +2,9 @@
 import type { PickedFile } from '../core/files/picking';
 import { storeFiles } from '../core/files/uploads';
 import { escaped } from '../core/markup';
+import { joinedName, tidyText } from '../core/names';
 import type { Mention } from '../base/mentionLists';
-import { indexById } from '../base/rows';
+import { everyPage, indexById, rowsOf } from '../base/rows';
 import type { Id } from '../core/userInfo';
 import { Documents } from './Documents';
 import { isSaved } from './Requests';
@@ -27,9 +28,10 @@ export interface NewComment {
 }
 
 interface Page {
-  threads?: RequestThread[];
+  threads?: RequestThread[] | null;
   last?: unknown;
 }
+const threadsOf = (answer: unknown) => rowsOf<RequestThread>((answer as Page).threads ?? null);
 const pageCall = (id: Id, last: unknown) =>
   ({
     host: 'listTaskCom',
@@ -45,14 +47,25 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
 
   async commentsRequestListApi(id: Id, next: boolean): Promise<void> {
     const last = next ? this.state.lastObj : undefined;
+    let isBlank = false;
+    const rowsIn = (answer: unknown) => {
+      const rows = threadsOf(answer);
+      isBlank = rows?.length === 0;
+      return rows;
+    };
     this.update({ isLoading: true, commentsLost: false, newcomment: false });
     await this.loadPage<RequestThread>({ ...pageCall(id, last), newest: 'comments' }, THREAD, {
       next,
       cursorOf: (answer) => (answer as Page).last,
-      rowsOf: (answer) => (answer as Page).threads ?? [],
+      rowsOf: rowsIn,
       keyOf: ({ ThreadId }) => ThreadId,
       lost: () => this.update({ commentsLost: true }),
     });
+    if (isBlank) {
+      await this.updated({});
+      // It ends where the service hands on no place, not where a page holds nothing.
+      if (this.state.hasMoreComments) return this.commentsRequestListApi(id, true);
+    }
     if (this.added.size === 0) return;
     const isAdded = ({ ThreadId }: RequestThread) => this.added.has(ThreadId);
     this.update(({ requestCommentsListDataSource: rows = [] }) => ({
@@ -100,25 +113,21 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
   private async findAdded(id: Id, text: string): Promise<{ threadItem: RequestThread } | false | undefined> {
     const { requestCommentsListDataSource: rows = [], hasMoreComments, lastObj } = this.state;
     const shown = new Set(rows.map(({ ThreadId }) => ThreadId));
-    const own = String(this.loginUserInfo.lastName ?? '');
+    const own = tidyText(this.loginUserInfo.lastName);
     const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
-      Details === text && !shown.has(ThreadId) && Name.includes(own);
+      Details === text && !shown.has(ThreadId) && tidyText(Name).includes(own);
     const threads = await this.readThreads(id, hasMoreComments ? lastObj : undefined);
     const threadItem = threads?.filter(isIt).at(-1);
     return threadItem ? { threadItem } : threads && false;
   }
   /** All that the service has, from a page on; nothing when it can't be told. */
-  private async readThreads(id: Id, from?: unknown): Promise<RequestThread[] | undefined> {
-    const threads: RequestThread[] = [];
-    let last = from;
-    do {
-      const answer = await this.outcome<Page>(pageCall(id, last));
-      if (answer?.status !== 200 || !answer.body) return undefined;
-      const page = answer.body.threads ?? [];
-      threads.push(...page);
-      last = page.length > 0 ? (answer.body.last ?? undefined) : undefined;
-    } while (last !== undefined);
-    return threads;
+  private readThreads(id: Id, from?: unknown): Promise<RequestThread[] | undefined> {
+    return everyPage(async (cursor) => {
+      const answer = await this.outcome<Page>(pageCall(id, cursor));
+      return answer?.status === 200 && answer.body
+        ? { rows: threadsOf(answer.body), last: answer.body.last }
+        : { rows: undefined };
+    }, from);
   }
 
   deleteThreadpop(id: Id, threadId: Id): void {
@@ -148,7 +157,7 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     const link = `#/app/maintenanceRequestsView/${loginId}/${id}`;
     const subject =
       `You were mentioned in a <a href='${link}' style='text-decoration: none;'>` +
-      ` Maintenance Requests (<i> in Comment Sections </i>)</a> by ${escaped(`${lastName} ${firstName}`)}` +
+      ` Maintenance Requests (<i> in Comment Sections </i>)</a> by ${escaped(joinedName([lastName, firstName]))}` +
       `<div> ${escaped(text)} </div>`;
     this.push('commentmention', { body: text, notify, subject });
   }

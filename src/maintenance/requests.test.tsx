@@ -461,6 +461,22 @@ test('a comment whose answer got lost is not sent twice, and stays below older o
   expect(screen.state.requestCommentsListDataSource).toHaveLength(27);
 });
 
+test('a page without comments leads on to the next; the last one ends the thread', async () => {
+  const COMMENTS = '/comments/live/section-conversations';
+  const { screen } = await openScreen(CommentsRequest, {}, { mrDetails: await record(303) });
+  await says('Note 20: still dead this morning.');
+  await services.next({ path: COMMENTS, body: { threads: [], last: { ThreadId: 7324 } } });
+  await act(() => screen.commentsRequestListApi(303, true));
+  await says('Note 27: the fuse is fine.');
+  expect(screen.state).toMatchObject({ hasMoreComments: false, requestCommentsListDataSource: { length: 22 } });
+  const section = 'mr-303';
+  expect(await services.bodies(COMMENTS)).toEqual([
+    { section },
+    { section, last: { ThreadId: 7319 } },
+    { section, last: { ThreadId: 7324 } },
+  ]);
+});
+
 test('whoever presses again before the answer has come assigns once', async () => {
   const choice = { selectedUsers: [{ userId: 12, checked: true, name: 'Whitfield, Nora' }] };
   const { screen } = await openForm(AddAssignRequests as never, 302, choice);

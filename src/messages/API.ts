@@ -128,6 +128,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
         next,
         rowsOf: threadsOf,
         cursorOf: (answer) => (answer as ThreadList).last,
+        emptyKeepsPlace: true,
         keyOf: ({ ThreadId }) => String(ThreadId),
         lost: next ? this.showFailure : undefined,
       },

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Links } from '../base/links';
+import { everyPage } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
@@ -44,9 +45,13 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
   private get section(): string {
     return `ocl-${this.params.id}`;
   }
-  private async ask(): Promise<CallComment[] | undefined> {
-    const { status, data } = await ON_CALL_LOG_API.getOCLComment({ section: this.section });
-    return status === 200 ? (data?.threads ?? []) : undefined;
+  /** The newest stand on the last page. */
+  private ask(): Promise<CallComment[] | undefined> {
+    const { section } = this;
+    return everyPage(async (last) => {
+      const { status, data } = await ON_CALL_LOG_API.getOCLComment({ section, ...(last !== undefined && { last }) });
+      return status === 200 ? { rows: data?.threads ?? [], last: data?.last } : { rows: undefined };
+    });
   }
   async loadComments() {
     const isWanted = this.startLoad('comments');

@@ -233,6 +233,17 @@ test('a refused comment keeps its text; one whose answer got lost is not written
   await waitFor(() => expect(screen.state.Details).toBe(''));
 });
 
+test('all comments of a call are shown, however many pages they come in', async () => {
+  const path = '/comments/live/section-conversations';
+  const page = (ThreadId: number) => ({ ThreadId, Name: 'Nora', PostedDate: '', Details: `Comment ${ThreadId}` });
+  await services.next({ path, body: { threads: [page(1)], last: { ThreadId: 1 } } });
+  await services.next({ path, body: { threads: [page(2)], last: {} } });
+  await openScreen(OnCallLogComment, {}, { id: 812, programId: 7 });
+  expect(await seen.findByText('Comment 2')).toBeOnTheScreen();
+  expect(seen.getByText('Comment 1')).toBeOnTheScreen();
+  expect(await services.bodies(path)).toEqual([{ section: 'ocl-812' }, { section: 'ocl-812', last: { ThreadId: 1 } }]);
+});
+
 test('a follow-up that never arrived is not taken for an older one of the same words', async () => {
   const [title, description] = ['Order a bath mat', 'One that does not slip.'];
   const older = { service_Id: 4502, title, description, serviceSchedule: [{ dueDate: '2024-03-08T23:59:00' }] };

@@ -57,6 +57,11 @@ export interface CallComment {
   Details: string;
 }
 
+interface CommentPage {
+  threads: CallComment[];
+  last?: unknown;
+}
+
 /** Agencies with the newer task service ask it under "/v2/". */
 type TaskPath = '/' | '/v2/';
 export const taskPath = (profile?: UserInfo | null): TaskPath => (showMyWorkV2(profile) ? '/v2/' : '/');
@@ -81,7 +86,8 @@ export const ON_CALL_LOG_API = {
   getTypes: (body: typeof TYPES_OF_CALL) =>
     read(HttpClient.post<CallTypeTree>(`${main}/Facility/Type/dropdown-hierarchical-list`, body), (answer) => {
       const { parent, child } = (answer ?? {}) as Partial<CallTypeTree>;
-      return Array.isArray(parent) && Array.isArray(child) ? { parent, child } : undefined;
+      // Where no type has sub types there is no list of them.
+      return Array.isArray(parent) ? { parent, child: Array.isArray(child) ? child : [] } : undefined;
     }),
   getMentionableStaffList: () => listed(HttpClient.get<Mentionable[]>(`${main}/user/list/short?revertNames=true`)),
   getUserRoleList: () => listed(HttpClient.get<RoleRecord[]>(`${main}/user/roles`)),
@@ -98,13 +104,12 @@ export const ON_CALL_LOG_API = {
   deleteFollowUpAction: (id: Id) => HttpClient.delete(`${main}/core-task/delete/${id}`),
   addMarkComplete: (body: TaskTrackerLog) => HttpClient.post(`${main}/task-tracker/log`, body),
 
-  getOCLComment: (body: { section: string }) =>
-    read(HttpClient.post<{ threads?: CallComment[] | null }>(getDomainUrl('listTaskComment'), body), (answer) => {
-      const threads = answeredRows<CallComment>({
-        status: 200,
-        body: answer && typeof answer === 'object' ? ((answer as { threads?: unknown }).threads ?? null) : answer,
-      });
-      return threads && { threads };
+  /** One page; `last` is what the page before has handed on. */
+  getOCLComment: (body: { section: string; last?: unknown }) =>
+    read(HttpClient.post<CommentPage>(getDomainUrl('listTaskComment'), body), (answer) => {
+      const page = answer && typeof answer === 'object' ? (answer as Partial<CommentPage>) : undefined;
+      const threads = answeredRows<CallComment>({ status: 200, body: page ? (page.threads ?? null) : answer });
+      return threads && { threads, last: page?.last };
     }),
   addOCLComment: (body: { section: string; Details: string; Attachments: [] }) =>
     HttpClient.post(getDomainUrl('addTaskComment'), body),
