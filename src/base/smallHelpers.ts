@@ -90,21 +90,21 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     ]);
   }
 
-  /** Asks before something is done that can't be taken back. */
+  /** Asks before something is done that can't be taken back. `about` says which record it is, by `whichOne`. */
   protected askFirst(
     title: string,
     question: string,
     action: () => void,
-    yes: Omit<AlertButton, 'onPress'> = { text: 'Yes' },
+    { about, text = 'Yes', style }: { about?: string } & Partial<Omit<AlertButton, 'onPress'>> = {},
   ): void {
     const buttons: AlertButton[] = [
       { text: 'Cancel', style: 'cancel' },
-      { ...yes, onPress: action },
+      { text, style, onPress: action },
     ];
-    alertDialog(title, question, buttons, { cancelable: true });
+    alertDialog(title, question, buttons, { about, cancelable: true });
   }
-  protected askToDelete(action: () => void): void {
-    this.askFirst('Delete', 'Are you sure want to delete?', action);
+  protected askToDelete(action: () => void, about?: string): void {
+    this.askFirst('Delete', 'Are you sure want to delete?', action, { about });
   }
 
   /** Hands a result to the screen that opened this one. */

@@ -1,9 +1,11 @@
 import { anywhereSearch, wordStartSearch } from './search';
 
-const rows = ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip'].map((title, id) => ({
-  id,
-  title,
-}));
+const rows = ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip', 'Lee, Élodie'].map(
+  (title, id) => ({
+    id,
+    title,
+  }),
+);
 
 test.each([
   ['bath', ['Bath assist', 'Evening bath', 'bath (cold)']],
@@ -11,8 +13,8 @@ test.each([
   ['C++', ['C++ club']],
   ['(cold', []],
   ['.*', []],
-  ['é', ['Évora trip']],
-  ['', ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip']],
+  ['é', ['Lee, Élodie', 'Évora trip']],
+  ['', ['Evening bath', 'Bath assist', 'Birdbath', 'bath (cold)', 'C++ club', 'Évora trip', 'Lee, Élodie']],
 ])('looking for "%s"', (wanted, found) => {
   expect(wordStartSearch(rows, wanted, 'title').map(({ title }) => title)).toEqual(found);
 });

@@ -1,8 +1,11 @@
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
+/** `\b` knows only A to Z: "Lee, Élodie" has a beginning before the É, too. */
+const WORD_START = '(?:^|\\b|[^\\w\u00c0-\u024f](?=[\u00c0-\u024f]))';
+
 /** Whether a word of the text begins with what is looked for, in any case. */
 const hasWordStart = (text: string, wanted: string): boolean =>
-  new RegExp(`(?:^|\\b)${literally(wanted)}`, 'i').test(text);
+  new RegExp(`${WORD_START}${literally(wanted)}`, 'i').test(text);
 
 /**
  * The rows with a word that begins so, by the characters of a field; rows without it come last. Nothing looked for

@@ -7,10 +7,10 @@ import type { SwipeRowProps } from './swipeRowProps';
 import { colors } from '../theme/tokens';
 
 /** A row for whoever can't swipe it: its actions are in a menu at its end. */
-export function RowWithMenu({ actions, enabled = true, children }: SwipeRowProps): ReactNode {
+export function RowWithMenu({ actions, about, enabled = true, children }: SwipeRowProps): ReactNode {
   if (!enabled || actions.length === 0) return children;
   const open = async () => {
-    const picked = await actionSheet({ options: actions.map(({ title }) => title) });
+    const picked = await actionSheet({ about, options: actions.map(({ title }) => title) });
     if (picked !== undefined) actions[picked].onPress();
   };
   return (

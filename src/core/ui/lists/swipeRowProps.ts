@@ -10,6 +10,8 @@ export interface SwipeAction {
 
 export interface SwipeRowProps {
   actions: readonly SwipeAction[];
+  /** Which record it is, for the menu that stands in for swiping. */
+  about?: string;
   /** Of one action. */
   width?: number;
   enabled?: boolean;

@@ -14,6 +14,8 @@ import { touchTarget } from '../theme/tokens';
 export interface OptionMenuProps {
   /** The last entry only closes the menu. */
   options: readonly string[];
+  /** Which record they are for, as `whichOne` says it. */
+  about?: string;
   /** What each option does. */
   actions: readonly ((() => void) | null | undefined)[];
   destructiveIndex?: number;
@@ -30,6 +32,7 @@ export function OptionMenu(props: OptionMenuProps) {
   const open = async () => {
     const picked = await actionSheet({
       options: options.slice(0, -1),
+      about: props.about,
       cancel: options.at(-1),
       destructive: Number.isInteger(destructiveIndex) && destructiveIndex >= 0 ? destructiveIndex : undefined,
     });

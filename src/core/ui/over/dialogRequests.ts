@@ -7,6 +7,8 @@ export interface AlertButton {
 export interface AlertRequest {
   title: string;
   message?: string;
+  /** Which record it is about, as `whichOne` says it: on a line of its own. */
+  about?: string;
   buttons: AlertButton[];
   /** The back button or a tap outside closes it, with no button's operation. */
   cancelable: boolean;
@@ -17,6 +19,8 @@ export interface AlertRequest {
 
 export interface MenuRequest {
   title?: string;
+  /** Which record the options are for, as `whichOne` says it. */
+  about?: string;
   options: readonly string[];
   /** The option drawn as a warning. */
   destructive?: number;
@@ -24,3 +28,7 @@ export interface MenuRequest {
   cancel?: string;
   onClose: (index: number | undefined) => void;
 }
+
+/** For the phone's own alert, which has one text. */
+export const alertText = ({ message, about }: AlertRequest): string | undefined =>
+  message && about ? `${message}\n\n${about}` : message || about;

@@ -84,8 +84,9 @@ test.each([
   draw();
   let answer: Promise<boolean> | undefined;
   act(() => {
-    answer = confirm('Delete', 'Are you sure want to delete?');
+    answer = confirm('Delete', 'Are you sure want to delete?', { about: 'MR# 302' });
   });
+  expect(screen.getByText('MR# 302')).toBeOnTheScreen();
   press(button);
   await expect(answer).resolves.toBe(expected);
 });
@@ -94,8 +95,9 @@ test('a menu closed without a choice gives nothing', async () => {
   draw();
   let picked: Promise<number | undefined> | undefined;
   act(() => {
-    picked = actionSheet({ options: ['Edit', 'Delete'] });
+    picked = actionSheet({ title: 'Options', about: 'MR# 302', options: ['Edit', 'Delete'] });
   });
+  expect(screen.getByText('MR# 302')).toBeOnTheScreen();
   fireEvent.press(screen.getByTestId('backdrop', { includeHiddenElements: true }));
   await expect(picked).resolves.toBeUndefined();
 });

@@ -17,10 +17,11 @@ export function alertDialog(
   message?: string,
   buttons: AlertButton[] = [],
   {
+    about,
     cancelable = false,
     onDismiss,
     outlivesSession,
-  }: Partial<Pick<AlertRequest, 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
+  }: Partial<Pick<AlertRequest, 'about' | 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
 ): void {
   const alert = {};
   const ending = (action?: () => void) => () => {
@@ -31,6 +32,7 @@ export function alertDialog(
   showAlert({
     title,
     message,
+    about,
     buttons: (buttons.length > 0 ? buttons : [{ text: 'OK' }]).map((one) => ({ ...one, onPress: ending(one.onPress) })),
     cancelable,
     onDismiss: ending(onDismiss),
@@ -42,13 +44,18 @@ export function alertDialog(
 export const confirm = (
   title: string,
   message: string,
-  { ok = 'Yes', cancel = 'Cancel' }: { ok?: string; cancel?: string } = {},
+  { ok = 'Yes', cancel = 'Cancel', about }: { ok?: string; cancel?: string; about?: string } = {},
 ): Promise<boolean> =>
   new Promise((answer) =>
-    alertDialog(title, message, [
-      { text: cancel, style: 'cancel', onPress: () => answer(false) },
-      { text: ok, onPress: () => answer(true) },
-    ]),
+    alertDialog(
+      title,
+      message,
+      [
+        { text: cancel, style: 'cancel', onPress: () => answer(false) },
+        { text: ok, onPress: () => answer(true) },
+      ],
+      { about },
+    ),
   );
 
 /** A short line at the bottom that goes by itself. */

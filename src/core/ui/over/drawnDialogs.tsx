@@ -36,7 +36,7 @@ export function drawToast(text: string): void {
 }
 
 function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void }) {
-  const { title, message, buttons, cancelable, onDismiss } = alert;
+  const { title, message, about, buttons, cancelable, onDismiss } = alert;
   const stacked = buttons.length > 2 || buttons.some(({ text }) => text.length > 14);
   const dismiss = () => {
     close();
@@ -52,6 +52,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
             </Text>
           )}
           {Boolean(message) && <Text style={styles.alertMessage}>{message}</Text>}
+          {Boolean(about) && <Text style={styles.alertAbout}>{about}</Text>}
         </View>
         <View style={stacked ? styles.stacked : styles.inRow}>
           {buttons.map(({ text, style = 'default', onPress }, index) => (
@@ -79,7 +80,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
 }
 
 function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
-  const { title, options, destructive, cancel = 'Cancel', onClose } = menu;
+  const { title, about, options, destructive, cancel = 'Cancel', onClose } = menu;
   const { bottom } = useSafeAreaInsets();
   const pick = (index?: number) => () => {
     close();
@@ -87,8 +88,17 @@ function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
   };
   return (
     <ModalLayer open place="bottom" animation="slide" onClose={pick()}>
-      <View role="menu" aria-label={title ?? 'Options'} style={[styles.menu, { paddingBottom: bottom + spacing.lg }]}>
-        {title && <Text style={styles.menuTitle}>{title}</Text>}
+      <View
+        role="menu"
+        aria-label={title || about || 'Options'}
+        style={[styles.menu, { paddingBottom: bottom + spacing.lg }]}
+      >
+        {Boolean(title || about) && (
+          <View style={styles.menuHead}>
+            {Boolean(title) && <Text style={styles.menuTitle}>{title}</Text>}
+            {Boolean(about) && <Text style={styles.menuAbout}>{about}</Text>}
+          </View>
+        )}
         {[...options, cancel].map((text, index) => (
           <Pressable
             key={index}
@@ -117,6 +127,7 @@ const styles = StyleSheet.create({
   alertText: { padding: spacing.xl, gap: spacing.sm },
   alertTitle: { ...type.heading, textAlign: 'center' },
   alertMessage: { ...type.body, textAlign: 'center', color: colors.textSoft },
+  alertAbout: { ...type.bodyStrong, textAlign: 'center' },
   stacked: { borderTopWidth: 1, borderColor: colors.border },
   inRow: { flexDirection: 'row', borderTopWidth: 1, borderColor: colors.border },
   choice: { minHeight: touchTarget + 4, alignItems: 'center', justifyContent: 'center', padding: spacing.md },
@@ -136,7 +147,9 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.lg,
     backgroundColor: colors.surface,
   },
-  menuTitle: { ...type.label, padding: spacing.lg, color: colors.textSoft, textAlign: 'center' },
+  menuHead: { padding: spacing.lg, gap: spacing.xs },
+  menuTitle: { ...type.label, color: colors.textSoft, textAlign: 'center' },
+  menuAbout: { ...type.bodyStrong, textAlign: 'center' },
   option: { minHeight: 52, justifyContent: 'center', paddingHorizontal: spacing.xl, paddingVertical: spacing.md },
   optionText: type.body,
   toast: {

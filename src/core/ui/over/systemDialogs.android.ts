@@ -1,12 +1,12 @@
 import { Alert, ToastAndroid } from 'react-native';
 import { drawAlert, drawMenu } from './drawnDialogs';
-import type { AlertRequest } from './dialogRequests';
+import { type AlertRequest, alertText } from './dialogRequests';
 
 /** The system's alert has room for three buttons. */
 export const showAlert = (alert: AlertRequest): void =>
   alert.buttons.length > 3
     ? drawAlert(alert)
-    : Alert.alert(alert.title, alert.message, alert.buttons, {
+    : Alert.alert(alert.title, alertText(alert), alert.buttons, {
         cancelable: alert.cancelable,
         onDismiss: alert.onDismiss,
       });

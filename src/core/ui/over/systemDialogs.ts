@@ -1,14 +1,20 @@
 import { ActionSheetIOS, Alert } from 'react-native';
 import { drawToast } from './drawnDialogs';
-import type { AlertRequest, MenuRequest } from './dialogRequests';
+import { type AlertRequest, alertText, type MenuRequest } from './dialogRequests';
 
 /** The phone's own dialogs: they come up over an open modal, where ours could not on iOS. */
-export const showAlert = ({ title, message, buttons, cancelable }: AlertRequest): void =>
-  Alert.alert(title, message, buttons, { cancelable });
+export const showAlert = (alert: AlertRequest): void =>
+  Alert.alert(alert.title, alertText(alert), alert.buttons, { cancelable: alert.cancelable });
 
-export const showMenu = ({ title, options, destructive, cancel = 'Cancel', onClose }: MenuRequest): void =>
+export const showMenu = ({ title, about, options, destructive, cancel = 'Cancel', onClose }: MenuRequest): void =>
   ActionSheetIOS.showActionSheetWithOptions(
-    { title, options: [...options, cancel], cancelButtonIndex: options.length, destructiveButtonIndex: destructive },
+    {
+      title,
+      message: about,
+      options: [...options, cancel],
+      cancelButtonIndex: options.length,
+      destructiveButtonIndex: destructive,
+    },
     (index) => onClose(index < options.length ? index : undefined),
   );
 

@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { whichOne } from '../../whichOne';
 import { Avatar } from '../basics/Avatar';
 import { Button } from '../basics/Button';
 import { isWords, Text } from '../basics/Text';
@@ -24,8 +25,8 @@ export interface Comment {
   /** The author's picture; none is drawn when this is not given, a blank one for null. */
   picture?: string | null;
   onAuthor?: () => void;
-  /** A long press, or the bin beside it. Without it the comment can't be deleted. */
-  onDelete?: () => void;
+  /** A long press, or the bin beside it; told whose comment it is, for the question. Without it it can't be deleted. */
+  onDelete?: (about: string) => void;
 }
 
 /** Pages that follow below, asked for as the end comes near. */
@@ -137,6 +138,7 @@ interface RowProps extends Omit<Comment, 'key'> {
 }
 
 function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isDeleting }: RowProps) {
+  const remove = onDelete && (() => onDelete(whichOne(title, note)));
   return (
     <View style={styles.row}>
       {picture !== undefined && (
@@ -154,7 +156,7 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
         <Pressable
           accessibilityLabel={label}
           disabled={!onDelete || isDeleting}
-          onLongPress={onDelete}
+          onLongPress={remove}
           style={({ pressed }) => [styles.bubble, pressed && styles.pressed]}
         >
           <Text style={styles.title}>{title}</Text>
@@ -163,7 +165,7 @@ function CommentRow({ title, text, note, label, picture, onAuthor, onDelete, isD
         {Boolean(note) && <Text style={styles.note}>{note}</Text>}
       </View>
       {onDelete && (
-        <IconButton label="Delete the comment" disabled={isDeleting} onPress={onDelete}>
+        <IconButton label="Delete the comment" disabled={isDeleting} onPress={remove}>
           {isDeleting ? (
             <ActivityIndicator size="small" color={colors.textFaint} />
           ) : (
