@@ -155,8 +155,8 @@ export abstract class Alerts<P = object, S = object> extends CommentThreads<P, S
       if (alertCommentsListIsLoading || threadLost) void this.alertCommentsList(notificationId);
     });
   }
-  alertDeleteComment(noteId: Id): void {
-    this.askToDelete(() => void this.alertConfirmDeleteComment(noteId));
+  alertDeleteComment(noteId: Id, about?: string): void {
+    this.askToDelete(() => void this.alertConfirmDeleteComment(noteId), about);
   }
   async alertConfirmDeleteComment(noteId: Id): Promise<void> {
     if (noteId) await this.removeRow('alertCommentsListDataSource', noteId, '/api/notification/deletenote/');

@@ -46,7 +46,7 @@ export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, 
   }
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- screens replace it by one with other arguments
   deleteComment(...args: any[]): unknown {
-    return this.askToDelete(() => void this.confirmDeleteComment(args[0] as Id));
+    return this.askToDelete(() => void this.confirmDeleteComment(args[0] as Id), args[1] as string | undefined);
   }
   async confirmDeleteComment(commentId: Id): Promise<void> {
     if (!commentId) return;

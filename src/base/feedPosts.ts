@@ -174,8 +174,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const path = `/api/vellory/posts/approve-deny/${postId}/${decision}`;
     return this.request<unknown, false>({ host: 'baseUrl', path, method: 'POST' }, false);
   }
-  hidePost(postId: Id): void {
-    this.askFirst('Hide', 'Are you sure?', () => void this.confirmHidePost(postId));
+  hidePost(postId: Id, about?: string): void {
+    this.askFirst('Hide', 'Are you sure?', () => void this.confirmHidePost(postId), { about });
   }
   async confirmHidePost(postId: Id): Promise<void> {
     if (!postId) return;
@@ -183,8 +183,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const answer = await this.outcome({ host: 'baseUrl', path: `/api/vellory/posts/hide/${postId}`, signedIn: true });
     if (answer && !isDone(answer)) this.showFailure('The post is not hidden. Refresh and try again');
   }
-  deletePost(postId: Id): void {
-    this.askToDelete(() => void this.confirmDeletePost(postId));
+  deletePost(postId: Id, about?: string): void {
+    this.askToDelete(() => void this.confirmDeletePost(postId), about);
   }
   async confirmDeletePost(postId: Id): Promise<void> {
     if (!postId) return;

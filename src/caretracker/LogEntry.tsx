@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { LogRow } from '../core/types/careTracker';
 import { colors, Icon, radius, spacing, SwipeRow, Text, type } from '../core/ui';
+import { whichOne } from '../core/whichOne';
 import { isRefusal } from './statuses';
 
 /** Logs of this type belong to another screen and are only shown here. */
@@ -31,7 +32,7 @@ export function LogEntry({ log, title, onOpen, onEdit, onUndo }: Props) {
     ...(onUndo ? [{ title: 'Undo', color: colors.danger, onPress: onUndo }] : []),
   ];
   return (
-    <SwipeRow actions={actions}>
+    <SwipeRow about={whichOne(title + (log.status ?? ''))} actions={actions}>
       <Pressable
         accessibilityRole="button"
         onPress={onOpen}

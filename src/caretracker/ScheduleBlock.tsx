@@ -73,6 +73,7 @@ function ProvideRow({ entry, isLoading, onProvide }: Props) {
       {chartingChoice(entry) === 'provideOrRefuse' && (
         <OptionMenu
           accessibilityLabel="Select Option"
+          about={scheduleText(entry)}
           options={['Service Not Provided', 'Cancel']}
           actions={[() => onProvide(entry, true)]}
           customButton={<Icon name="arrow-drop-down" size={32} color={colors.textSoft} />}

@@ -71,7 +71,7 @@ export default class PostComments extends StaffCards<Params> {
       note: timeAgo(this.setdate(createdOn)),
       picture: staffImagePath ?? null,
       onAuthor: () => this.openUserProfile(staffId),
-      onDelete: this.canDeleteComment(staffId) ? () => this.deleteComment(id) : undefined,
+      onDelete: this.canDeleteComment(staffId) ? (about) => this.deleteComment(id, about) : undefined,
     };
   }
 

@@ -16,6 +16,7 @@ import {
   type,
 } from '../core/ui';
 import type { Id } from '../core/userInfo';
+import { whichOne } from '../core/whichOne';
 import { CreatePostBar } from './CreatePostBar';
 import { PostCard } from './PostCard';
 import { APPROVED, DENIED, type FeedRights, type PostAction, postMenu, WAITING } from './postMenu';
@@ -97,10 +98,10 @@ export default class Wall extends StaffCards<object, State> {
   }
 
   // Approving
-  approveDenyPost(postId: Id, decision: number) {
+  approveDenyPost(postId: Id, decision: number, about?: string) {
     const send = () => void this.handleApproveDenyPost(postId, decision);
     const buttons = [{ text: 'Cancel', style: 'cancel' } as const, { text: 'Yes', onPress: send }];
-    alertDialog(...questions[decision], buttons, { cancelable: true });
+    alertDialog(...questions[decision], buttons, { about, cancelable: true });
   }
   async handleApproveDenyPost(postId: Id, decision: number) {
     if (deciding.has(postId)) return;
@@ -133,20 +134,25 @@ export default class Wall extends StaffCards<object, State> {
     };
   }
 
+  private postedOn({ createdOn }: ShownPost): string {
+    return this.getDateObjectByTimeZone({ date: createdOn, staffId: this.loginUserInfo.loginId }) || '';
+  }
   moreOptionsButtons(post: ShownPost) {
+    const about = whichOne(post.createdByUserName, this.postedOn(post));
     const actions: Record<PostAction, () => void> = {
-      Approve: () => this.approveDenyPost(post.id, APPROVED),
-      Deny: () => this.approveDenyPost(post.id, DENIED),
+      Approve: () => this.approveDenyPost(post.id, APPROVED, about),
+      Deny: () => this.approveDenyPost(post.id, DENIED, about),
       Repost: () => this.editPost(post.id),
       Edit: () => this.editPost(post.id),
-      Hide: () => this.hidePost(post.id),
-      Delete: () => this.deletePost(post.id),
+      Hide: () => this.hidePost(post.id, about),
+      Delete: () => this.deletePost(post.id, about),
     };
     const rights = this.rights();
     const entries = postMenu(post, { ...rights, decides: rights.decides && !deciding.has(post.id) });
     return (
       <OptionMenu
         accessibilityLabel="Select Option"
+        about={about}
         customButton={<Icon name="more-vert" size={24} color={colors.textSoft} />}
         options={[...entries, 'Cancel']}
         actions={entries.map((entry) => actions[entry])}
@@ -161,7 +167,7 @@ export default class Wall extends StaffCards<object, State> {
     return (
       <PostCard
         post={post}
-        time={this.getDateObjectByTimeZone({ date: post.createdOn, staffId: this.loginUserInfo.loginId }) || ''}
+        time={this.postedOn(post)}
         showsPlace
         showsStatus={this.state.isPinloomApprovalEnable}
         shape={1.12}

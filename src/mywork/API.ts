@@ -236,8 +236,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       (answer) => (answer as { threadItem?: unknown }).threadItem,
     );
   }
-  taskDeleteComment(threadId: Id): void {
-    this.askToDelete(() => void this.taskConfirmDeleteComment(threadId));
+  taskDeleteComment(threadId: Id, about?: string): void {
+    this.askToDelete(() => void this.taskConfirmDeleteComment(threadId), about);
   }
   async taskConfirmDeleteComment(ThreadId: Id): Promise<void> {
     if (!ThreadId) return;
@@ -265,8 +265,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const search = { locationId: '', residentId: '', type: 'Comment Mention' };
     return this.loadNotifications({ ...search, startDate: fromDate, endDate: toDate, timePeriod }, false);
   }
-  confirmdDeleteMention(id: Id): void {
-    this.askFirst('Confirm \n', 'Are you sure want to delete?', () => void this.deleteMention(id));
+  confirmdDeleteMention(id: Id, about?: string): void {
+    this.askFirst('Confirm \n', 'Are you sure want to delete?', () => void this.deleteMention(id), { about });
   }
   async deleteMention(id: Id): Promise<void> {
     const path = `/api/notification/delete/${parseInt(String(id), 10)}`;
@@ -320,8 +320,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       failed,
     );
   }
-  deleteFollowUp(followUpId: Id): void {
-    this.askToDelete(() => void this.confirmDeleteFollowUp(followUpId));
+  deleteFollowUp(followUpId: Id, about?: string): void {
+    this.askToDelete(() => void this.confirmDeleteFollowUp(followUpId), about);
   }
   async confirmDeleteFollowUp(followUpId: Id): Promise<void> {
     if (!followUpId) return;

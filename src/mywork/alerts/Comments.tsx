@@ -3,6 +3,7 @@ import type { ScreenProps } from '../../base/screenBase';
 import type { AlertNote } from '../../core/types/alerts';
 import { Richtextviewercomponent } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { whichOne } from '../../core/whichOne';
 import { CommentsPage } from '../CommentsPage';
 
 /** The notes on an alert. */
@@ -28,7 +29,7 @@ export default class Comments extends Links<ScreenProps<{ ucIds?: Id }>> {
       title: name,
       text: <Richtextviewercomponent showMsg={note} />,
       picture: null,
-      onDelete: () => this.alertDeleteComment(id),
+      onDelete: () => this.alertDeleteComment(id, whichOne(name, note)),
     };
   }
 

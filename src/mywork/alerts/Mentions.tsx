@@ -5,6 +5,7 @@ import { onNewDay } from '../../core/navigation/onNewDay';
 import { onReturn } from '../../core/navigation/onReturn';
 import type { NotificationRecord } from '../../core/types/alerts';
 import { ChipRow, colors, Errormessagescomponent, layout, PagedList, SwipeRow, Text, type } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import { API } from '../API';
 import { mentionTitle } from './mentionText';
 import { NotificationRow } from './NotificationRow';
@@ -55,17 +56,19 @@ export class Mentions extends API<ScreenProps, State> {
     void this.AlertReadApi(id, index, hasRead);
   }
   notificationRanderRow(row: NotificationRecord, index: number) {
-    const remove = { title: 'Delete', color: colors.danger, onPress: () => this.confirmdDeleteMention(row.id) };
+    const time = this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId });
+    const about = whichOne(mentionTitle(row.subject), time);
+    const onPress = () => this.confirmdDeleteMention(row.id, about);
     return (
       <View style={styles.row}>
-        <SwipeRow actions={[remove]}>
+        <SwipeRow about={about} actions={[{ title: 'Delete', color: colors.danger, onPress }]}>
           <NotificationRow
             title={(style) => (
               <Text numberOfLines={1} style={style}>
                 {mentionTitle(row.subject)}
               </Text>
             )}
-            time={this.getDateObjectByTimeZone({ date: row.createdOn, staffId: this.loginUserInfo.loginId })}
+            time={time}
             isUnread={row.hasRead !== true}
             onPress={() => this.openMention(row, index)}
           />

@@ -82,7 +82,7 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
 interface CardProps {
   followUp: FollowUpTask;
   status: string;
-  onDelete: (id: Id) => void;
+  onDelete: (id: Id, title: string) => void;
 }
 
 function FollowUpCard({ followUp, status, onDelete }: CardProps) {
@@ -106,7 +106,7 @@ function FollowUpCard({ followUp, status, onDelete }: CardProps) {
         </Fact>
         <Button
           title="Delete"
-          onPress={() => onDelete(followUp.service_Id)}
+          onPress={() => onDelete(followUp.service_Id, followUp.title)}
           buttonStyle={{ backgroundColor: colors.danger }}
         />
       </Card>

@@ -27,7 +27,7 @@ export default class TaskComments extends API<ScreenProps<{ taskIds?: Id }>> {
       key: String(ThreadId),
       title: Details,
       note: `Posted By  ${Name} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
-      onDelete: () => this.taskDeleteComment(ThreadId),
+      onDelete: (about: string) => this.taskDeleteComment(ThreadId, about),
     };
   }
 

@@ -4,7 +4,7 @@ import { indexById, withoutId } from '../../base/rows';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
-import { joinedName } from '../../core/names';
+import { joinedName, lastFirst } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import {
@@ -81,9 +81,14 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
     this.setState({ isLoading: false, hasFailed: !result?.status });
   }
 
+  private nameOf(id: Id): string {
+    return lastFirst(this.state.contacts[this.searchThreadItemById(id)] ?? {});
+  }
   onDeleteAction(id: Id, residentId: Id) {
     const unassign = () => void this.deleteAssignFormFunc(residentId, id);
-    this.askFirst('Un Assign Staff', 'Are you sure you want to UnAssign this staff?', unassign);
+    this.askFirst('Un Assign Staff', 'Are you sure you want to UnAssign this staff?', unassign, {
+      about: this.nameOf(id),
+    });
   }
   async deleteAssignFormFunc(residentId: Id, id: Id) {
     this.setState({ isLoading: true });
@@ -100,7 +105,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
   }
 
   onChangeAction(action: Action, id: Id) {
-    this.askFirst(...questions[action], () => void this.changeStatusAPIFunc(action, id));
+    this.askFirst(...questions[action], () => void this.changeStatusAPIFunc(action, id), { about: this.nameOf(id) });
   }
   async changeStatusAPIFunc(action: Action, otoId: Id) {
     this.setState({ isLoading: true });

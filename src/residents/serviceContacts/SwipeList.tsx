@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { lastFirst } from '../../core/names';
 import { colors, type EmptyList, PagedList, SwipeRow } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 
@@ -16,7 +17,9 @@ interface Props<Item> {
 }
 
 /** A list whose rows can be deleted from beneath them. */
-export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<Item>) => (
+export const SwipeList = <Item extends { id: Id; residentId: Id; firstName: string; lastName: string }>(
+  props: Props<Item>,
+) => (
   <PagedList
     rows={props.data}
     drawnFrom={props}
@@ -26,6 +29,7 @@ export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<
     empty={props.empty}
     renderRow={(item) => (
       <SwipeRow
+        about={lastFirst(item)}
         enabled={props.allowDeleteFunc}
         width={props.space ?? 136}
         actions={[
