@@ -65,9 +65,9 @@ export const vehicles: Vehicle[] = [
   { id: 45, vehicleId: 'BUS-1', makeTitle: 'Merrow', model: 'Shuttle 16', ...MILES, status: 4, statusName: 'Reserved', programId: 44 },
 ];
 
-export const inspectionTemplates: InspectionTemplate[] = [
+export const inspectionTemplates = [
   { id: 30, title: 'Before each trip', inspectionTemplateOptions: [{ id: 301, title: 'Tires' }, { id: 302, title: 'Lights' }] },
-];
+] satisfies InspectionTemplate[];
 export const glCodes: Code[] = [{ id: 51, title: '6110 Client transport' }, { id: 52, title: '6120 Staff travel' }];
 export const customCodes: Code[] = [{ id: 61, title: 'Clinic visit' }, { id: 62, title: 'Day program' }];
 

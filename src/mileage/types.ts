@@ -1,4 +1,5 @@
 /** What the transportation log sends and is answered. The two kinds of trip spell the same things differently. */
+import type { SignatureRecord } from '../core/types/signatures';
 import type { Id } from '../core/userInfo';
 
 /** One person's ride within a trip. */
@@ -136,7 +137,7 @@ export interface InspectionOption {
 export interface InspectionTemplate {
   id: number;
   title: string;
-  inspectionTemplateOptions: InspectionOption[];
+  inspectionTemplateOptions?: InspectionOption[] | null;
 }
 export interface VehicleAssignment {
   programId: number;
@@ -146,6 +147,10 @@ export interface VehicleAssignment {
 export interface Code {
   id: number;
   title: string;
+}
+export interface TripSignature extends SignatureRecord {
+  /** Where its image can be had for a while. */
+  signedPath?: string;
 }
 export interface StaffEntry {
   staffId: number;

@@ -34,7 +34,7 @@ export function Inspection({ inspectionList, isCertified, ticked, onCertify, onT
   return inspectionList.map(({ id, title, inspectionTemplateOptions }) => (
     <View key={id} role="group" aria-label={title}>
       <Text style={type.bodyStrong}>{title}</Text>
-      {inspectionTemplateOptions.map((option) =>
+      {(inspectionTemplateOptions ?? []).map((option) =>
         box(option.title, isInspectionCheckboxChecked(ticked, option.id), onTick && (() => onTick(option)), option.id),
       )}
     </View>

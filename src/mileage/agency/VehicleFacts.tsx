@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { joinedName, tidyText } from '../../core/names';
 import { colors, spacing, Text, type } from '../../core/ui';
 import type { AgencyVehicleRecord } from '../types';
 
@@ -8,8 +9,8 @@ const statusColors: Record<number, string | undefined> = { 1: '#27C24C', 2: '#DB
 export const VehicleFacts = ({ vehicle }: { vehicle: AgencyVehicleRecord }) => (
   <View style={styles.row}>
     <View style={styles.texts}>
-      <Text style={type.bodyStrong}>{`${vehicle.makeTitle} ${vehicle.model}`}</Text>
-      <Text style={styles.number}>{`Vehicle# ${vehicle.vehicleId}`}</Text>
+      <Text style={type.bodyStrong}>{tidyText(joinedName([vehicle.makeTitle, vehicle.model]))}</Text>
+      <Text style={styles.number}>{`Vehicle# ${tidyText(vehicle.vehicleId)}`}</Text>
     </View>
     <View style={[styles.dot, { backgroundColor: statusColors[vehicle.status] ?? colors.text }]} />
     <Text style={type.label}>{vehicle.statusName}</Text>

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { tidyText } from '../../core/names';
 import { alertDialog, ModalLayer, SigningPage } from '../../core/ui';
 
 interface Props {
   visible: boolean;
   hideModal: () => void;
-  fullName?: string;
-  roleName?: string;
+  fullName?: string | null;
+  roleName?: string | null;
   /** Tells whether it was stored. */
   saveSignatureImage: (image: string, name: string, title: string) => Promise<boolean>;
 }
@@ -22,7 +23,7 @@ const problem = (name: string, title: string) => {
   return title.trim() ? undefined : 'Please enter the Title.';
 };
 
-function Signing({ hideModal, fullName = '', roleName = '', saveSignatureImage }: Omit<Props, 'visible'>) {
+function Signing({ hideModal, fullName, roleName, saveSignatureImage }: Omit<Props, 'visible'>) {
   const [isSaving, setSaving] = useState(false);
   const save = async (image: string, name: string, title: string) => {
     if (!image) return alertDialog('Warning', 'Something Went Wrong!');
@@ -35,8 +36,8 @@ function Signing({ hideModal, fullName = '', roleName = '', saveSignatureImage }
   };
   return (
     <SigningPage
-      name={fullName}
-      title={roleName}
+      name={tidyText(fullName)}
+      title={tidyText(roleName)}
       cross="Sign Document"
       check={problem}
       busy={isSaving}

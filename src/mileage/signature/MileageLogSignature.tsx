@@ -3,19 +3,14 @@ import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, CUSTSIGNFORMS, TYPE } from '../../core/constants';
 import { writeDate } from '../../core/datetime';
-import type { SignatureRecord } from '../../core/types/signatures';
+import { tidyText } from '../../core/names';
 import { alertDialog, Button, colors, layout, Loader, PagedList, spacing } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { HeaderMileageLog } from '../components/HeaderMileageLog';
 import { TripSummary } from '../components/TripSummary';
-import type { AgencyTrip, PersonalTrip } from '../types';
+import type { AgencyTrip, PersonalTrip, TripSignature } from '../types';
 import { AddSignatureModel } from './AddSignatureModel';
 import { SignatureListItem } from './SignatureListItem';
-
-export interface TripSignature extends SignatureRecord {
-  /** Where its image can be had for a while. */
-  signedPath?: string;
-}
 
 interface Params {
   mileageLog: PersonalTrip | AgencyTrip;
@@ -115,13 +110,14 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
   async pullStaffSignature() {
     if (this.state.isSigning) return;
     this.setState({ isSigning: true });
-    const { loginId = 0, fullName = '', roleName = '' } = this.loginUserInfo;
+    const { loginId = 0, fullName, roleName } = this.loginUserInfo;
     const session = await this.startSending();
     const answer = await this.getStaffSignatureById(loginId);
     const isKnown = typeof answer === 'object';
     const stored = isKnown ? answer?.eSignature : undefined;
-    if (stored) await this.saveStaffSignature(stored.replace('image/png;base64,', ''), fullName, roleName);
-    else if (!(await this.toldOfEnd(session))) {
+    if (stored) {
+      await this.saveStaffSignature(stored.replace('image/png;base64,', ''), tidyText(fullName), tidyText(roleName));
+    } else if (!(await this.toldOfEnd(session))) {
       alertDialog('Error', isKnown ? 'Signature not found.' : 'Something went wrong.');
     }
     this.setState({ isSigning: false });
