@@ -14,6 +14,8 @@ export interface MileageState {
   disableSaveButton?: boolean;
   /** Fields say "Required" where something is missing. */
   showRequiredMsg?: boolean;
+  /** Records whose deletion is under way. */
+  deleting?: readonly number[];
   showLoaderOverall?: boolean;
   checkinMsg?: string | boolean;
   errorMsg?: string | boolean;
@@ -54,10 +56,15 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
   protected get mileageSetting(): MileageSettings {
     return this.toldSettings ?? MileageLogSettings;
   }
-  /** Without the settings, fields and buttons that the agency wants are missing. */
-  protected settingsLost() {
-    const isLost = this.list('settings')?.status === 'failed';
-    return isLost ? <NotAllLoaded onRetry={this.offered.loadFailed} /> : null;
+  /** Says once what is missing, such as the fields and buttons that the agency's settings bring. */
+  protected lostNotice(names: readonly (keyof Rows)[], retryMore?: () => unknown) {
+    const isLost = names.some((name) => this.list(name)?.status === 'failed');
+    if (!isLost && !retryMore) return null;
+    const retry = () => {
+      this.offered.loadFailed();
+      retryMore?.();
+    };
+    return <NotAllLoaded onRetry={retry} />;
   }
   /** People are chosen on the trip itself, unless each ride is a record of its own; nothing while nobody knows. */
   protected get peopleOnTrip(): boolean | undefined {

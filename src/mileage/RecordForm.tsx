@@ -110,7 +110,7 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
               />
             }
           >
-            {this.settingsLost()}
+            {this.lostNotice(['settings', 'templates'])}
             {fields}
           </FormPage>
         ) : (

@@ -3,7 +3,7 @@ import type { Change, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { WantedLists } from '../core/loadedLists';
 import { onNewDay } from '../core/navigation/onNewDay';
-import { Field } from '../core/ui';
+import { confirm, Field } from '../core/ui';
 import type { MileageState } from './API';
 import { MileageLogIndividuals } from './components/MileageLogIndividuals';
 import { GlCode } from './components/pickers';
@@ -11,6 +11,7 @@ import { getCurrentDate } from './dates';
 import type { Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
 import { RecordForm } from './RecordForm';
+import { endsBeforeStart, sentTimes, type TripTimes } from './tripTimes';
 import type { Code, Individual, Leg } from './types';
 
 interface Params<Trip> {
@@ -78,6 +79,14 @@ export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
       ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),
       ...(this.choosesPeople && { individuals: LISTS.individuals }),
     };
+  }
+
+  /** Trips cross time zones: only the driver knows whether an end before the start is right. */
+  protected async isEndMeant(times: TripTimes): Promise<boolean> {
+    if (!this.mileageSetting.endingDateTime || !endsBeforeStart(times)) return true;
+    const { mileageDate, mileageEndDate } = sentTimes(times, this.toldSettings);
+    const question = `It starts ${mileageDate} and ends ${mileageEndDate}. Save it so?`;
+    return confirm('The trip ends before it starts', question, { ok: 'Save' });
   }
 
   handleGlCode(selectedGlCode: Code) {

@@ -17,6 +17,11 @@ export const isValidDate = (text: string | null | undefined, format = SERVER_TIM
   readDate(text, format) !== null;
 
 export const getCurrentDate = (format = DAY): string => writeDate(undefined, format);
+export function dayAfter(day: string): string {
+  const date = readDate(day, DAY);
+  date?.setDate(date.getDate() + 1);
+  return writeDate(date, DAY);
+}
 export const getCurrentTime = currentTime;
 
 /** The time of day on the phone's date of today, as a moment; null when it is no time. */

@@ -3,7 +3,7 @@ import { rowsOf } from '../base/rows';
 import { isEmpty } from '../core/helpers';
 import type { FetchResult } from '../core/http/useFetch';
 import type { WantedLists } from '../core/loadedLists';
-import { alertDialog } from '../core/ui';
+import { alertDialog, isAlertOpen } from '../core/ui';
 import * as requests from './requests';
 import type {
   AgencyVehicleRecord,
@@ -35,6 +35,10 @@ export interface Rows {
 }
 
 export const warn = () => alertDialog('Warning', 'Something went wrong, Try again');
+/** Lists get lost together: one warning stands for all of them. */
+export const warnOfLoss = () => {
+  if (!isAlertOpen()) warn();
+};
 
 type Ask<Row> = () => Promise<FetchResult<Row[]>>;
 
@@ -49,7 +53,7 @@ const aloud =
   async () => {
     const rows = await quietly(ask)();
     if (rows && isUsable(rows)) return rows;
-    warn();
+    warnOfLoss();
     return undefined;
   };
 

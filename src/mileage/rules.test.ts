@@ -12,6 +12,7 @@ import { legsOf } from './onBoard';
 import { type PersonalForm, personalForm, personalProblem, personalRecord } from './personal/tripForm';
 import { hasTripEnded, sortedTrips } from './personal/tripStatus';
 import { MileageLogSettings } from './settings';
+import { withEndTime } from './tripTimes';
 import type { AgencyTrip, Leg, PersonalTrip } from './types';
 
 beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 2, 6, 12), doNotFake: ['setTimeout', 'setImmediate'] }));
@@ -80,7 +81,8 @@ describe('the odometer', () => {
   });
 
   test('fields take whole readings and amounts with cents', () => {
-    expect(['0012345', '12345678', '12.', '-5'].map(acceptedReading)).toEqual(['0012345', '', '', '']);
+    const readings = ['0012345', '48,', ' 48,213', '12345678', '12.', '-5'];
+    expect(readings.map(acceptedReading)).toEqual(['0012345', '48', '48213', '', '', '']);
     const amounts = ['.5', '12.', '9999999.9', '', '.', '1.234', '12345678', '9999999.95'];
     expect(amounts.map(acceptedAmount)).toEqual(['.5', '12.', '9999999.9', '', ...Array(4).fill(undefined)]);
   });
@@ -113,8 +115,14 @@ describe('a trip with the own car', () => {
     [
       'has a plate where it must',
       begun,
-      { settings: { ...all, endingDateTime: false, plateNumberMandatory: true } },
+      { settings: { ...all, endingDateTime: false, showPlateNumber: true, plateNumberMandatory: true } },
       'plateNumber',
+    ],
+    [
+      'needs no plate where it has no field',
+      begun,
+      { settings: { ...MileageLogSettings, plateNumberMandatory: true } },
+      undefined,
     ],
     ['has an end time where it must', begun, { settings: all }, 'end'],
     [
@@ -142,13 +150,25 @@ describe('a trip with the own car', () => {
     expect(sent({ ...all, endingDateTime: false })).toBeNull();
   });
 
+  test.each([
+    ['03/05/2024', '10:00 AM', '03/05/2024'],
+    ['03/05/2024', '12:30 AM', '03/06/2024'],
+    ['03/06/2024', '12:30 AM', '03/06/2024'],
+  ])('begun on %s at 9 AM, an end at %s alone is on %s', (mileageDate, time, endMileageDate) => {
+    const times = { mileageDate, mileageTime: '09:00 AM', endMileageDate: '', endMileageTime: '' };
+    expect(withEndTime(times, time, '03/06/2024')).toEqual({ endMileageTime: time, endMileageDate });
+    const picked = { ...times, endMileageDate: '03/04/2024' };
+    expect(withEndTime(picked, time, '03/06/2024')).toEqual({ endMileageTime: time });
+  });
+
   test('sends both rides of somebody who was driven there and back, and none where they aren’t its own', () => {
     const form = { ...personalForm(ownTrip), selectedIndividuals: [{ id: 19, text: 'Adeyemi, Samuel' }, grace] };
     const onTrip = personalRecord(form, { trip: ownTrip, choosesPeople: true });
     expect(onTrip.residentMileageLogs).toEqual([{ residentId: 19, residentName: 'Adeyemi, Samuel' }, there, back]);
     const apart = personalRecord(form, { trip: ownTrip, choosesPeople: false });
     expect(JSON.parse(JSON.stringify(apart))).not.toHaveProperty('residentMileageLogs');
-    expect(personalRecord(form, { choosesPeople: false }).residentMileageLogs).toEqual([]);
+    // On a new trip they can only have been chosen before the settings came.
+    expect(personalRecord(form, { choosesPeople: false }).residentMileageLogs).toHaveLength(2);
   });
 
   test('has ended with a reading or a distance, and a place', () => {

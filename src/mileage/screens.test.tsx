@@ -110,6 +110,25 @@ test('a deletion whose answer got lost is looked up', async () => {
   expect(seen.queryByText('Something went wrong, Try again')).toBeNull();
 });
 
+test('a record is deleted once, however often that is asked for meanwhile', async () => {
+  const mileageLog = await ownTrip();
+  const { screen } = await openScreen(IndividualMileage, {}, { mileageLog, mileageType: 'personal' });
+  expect(await seen.findByText('Lee, Grace')).toBeTruthy();
+  const path = '/main/api/resident-mileage/delete/5101';
+  await services.next({ path, held: true });
+  act(() => {
+    screen.deletePopup(5101);
+    screen.deletePopup(5101);
+  });
+  const confirm = async () => fireEvent.press((await seen.findAllByRole('button', { name: 'Delete' })).at(-1)!);
+  await confirm();
+  await services.asked(path);
+  await confirm();
+  await services.release();
+  expect(await seen.findByText(/^No .* Log Found!$/)).toBeTruthy();
+  expect(await services.requests(path)).toHaveLength(1);
+});
+
 test('a filter that was open over midnight means the new day', async () => {
   const { screen } = await openScreen(PersonalVehicleList);
   const day = { startDate: '03/06/2024', endDate: '03/06/2024' };
@@ -208,6 +227,40 @@ describe('ending a trip', () => {
   });
 });
 
+test('a van’s trip begins without the fleet and the checklists, which come too late to undo its inspection', async () => {
+  const templates = '/main/api/inspection-template';
+  for (const path of ['/main/api/vehicles/list-short', templates]) await services.next({ path, status: 500 });
+  const van = { vehicleId: 42, vehicleBasicInfo: { vehicleId: 'VAN-12' }, readingUnit: 2 };
+  await open(AddOrEditAgencyMileageLog, { stepOne: true, mileageLog: van });
+  await close();
+  type('Starting', '48,213');
+  fireEvent.press(seen.getByRole('checkbox', { name: /^I certify/ }));
+  await press('Try again');
+  await services.answered(templates, 2);
+  await press('Save');
+  expect(await seen.findByText('Transportation Log Created Successfully.')).toBeTruthy();
+  expect((await services.bodies('mileage/add'))[0]).toMatchObject({
+    vehicleId: 42,
+    readingUnit: 2,
+    startingReading: '48213',
+    isPreTripVehicleInspection: true,
+  });
+});
+
+test('a trip that ends before it starts is saved only when that is meant', async () => {
+  const mileageLog = { ...(await ownTrip()), mileageDate: '2024-03-06 09:05', mileageEndDate: '2024-03-06 08:30' };
+  await open(AddOrEditMileageLog, { isEditable: true, mileageLog });
+  const question = 'The trip ends before it starts';
+  await press('Save');
+  expect(await seen.findByText(question)).toBeTruthy();
+  await press('Cancel');
+  expect(await services.requests('/main/api/mileage/save')).toEqual([]);
+  await press('Save');
+  expect(await seen.findByText(question)).toBeTruthy();
+  fireEvent.press(seen.getAllByRole('button', { name: 'Save' }).at(-1)!);
+  expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
+});
+
 test('a new trip whose answer got lost is not saved twice unasked', async () => {
   await open(AddOrEditMileageLog, { stepOne: true });
   type('Starting', '1000');
@@ -301,6 +354,18 @@ describe('one person’s ride', () => {
     type('Ending Odometer', '24092');
     await press('Save');
     expect(await seen.findByText('Required')).toBeTruthy();
+    expect(await services.requests('resident-mileage-log/add')).toEqual([]);
+  });
+
+  test('goes without its payer only when somebody says so', async () => {
+    const streams = '/main/api/fundingstream/list/7/12';
+    await services.next({ path: streams, status: 500 });
+    await services.next({ path: streams, status: 500 });
+    await openLeg({ fsId: null, fsTitle: '' });
+    await services.answered(streams);
+    type('Ending Odometer', '24092');
+    await press('Save');
+    expect(await seen.findByText('Save without a funding stream?')).toBeTruthy();
     expect(await services.requests('resident-mileage-log/add')).toEqual([]);
   });
 });

@@ -1,5 +1,6 @@
 /** Start and end of a trip in the forms: a date "MM/DD/YYYY" and a time "h:mm A" each. */
-import { DAY, getCurrentDate, getCurrentTime, getDateFormat, isValidDate, SERVER_TIME, TIME } from './dates';
+import { readDate } from '../core/datetime';
+import { DAY, dayAfter, getCurrentDate, getCurrentTime, getDateFormat, isValidDate, SERVER_TIME, TIME } from './dates';
 import type { MileageSettings } from './types';
 
 export interface TripTimes {
@@ -8,6 +9,8 @@ export interface TripTimes {
   endMileageDate: string;
   endMileageTime: string;
 }
+
+const MOMENT = `${DAY} ${TIME}`;
 
 const parts = (text: string): [date: string, time: string] => [
   getDateFormat(text, SERVER_TIME, DAY),
@@ -24,6 +27,22 @@ export function tripTimes(trip?: { mileageDate: string; mileageEndDate?: string 
 
 const isEndComplete = ({ endMileageDate, endMileageTime }: TripTimes): boolean =>
   isValidDate(endMileageDate, DAY) && isValidDate(endMileageTime, TIME);
+
+const startsAt = ({ mileageDate, mileageTime }: TripTimes) => readDate(`${mileageDate} ${mileageTime}`, MOMENT);
+const endsAt = (times: TripTimes) => readDate(`${times.endMileageDate} ${times.endMileageTime}`, MOMENT);
+
+export function endsBeforeStart(times: TripTimes): boolean {
+  const [start, end] = [startsAt(times), endsAt(times)];
+  return isEndComplete(times) && start !== null && end !== null && end < start;
+}
+
+/** A time picked first sets its date: the start's day, or the next if it lies before the start and that day has come. */
+export function withEndTime(times: TripTimes, endMileageTime: string, today: string): Partial<TripTimes> {
+  if (isValidDate(times.endMileageDate, DAY)) return { endMileageTime };
+  const sameDay = { endMileageTime, endMileageDate: times.mileageDate };
+  if (times.mileageDate === today || !endsBeforeStart({ ...times, ...sameDay })) return sameDay;
+  return { endMileageTime, endMileageDate: dayAfter(times.mileageDate) };
+}
 
 /** The end is required and not there. */
 export const lacksEnd = (times: TripTimes, settings?: MileageSettings): boolean =>

@@ -22,6 +22,8 @@ import {
 
 interface State extends AgencyForm {
   vehicleId?: number;
+  /** The inspection was certified while nobody knew the agency's checklists: they don't replace that any more. */
+  isCertifiedAlone: boolean;
 }
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
@@ -31,7 +33,7 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
   private beginning() {
     const { trip } = this;
     const selectedGlCode = trip?.glCode ? { id: trip.glCode, title: trip.glCodeTitle ?? '' } : undefined;
-    return { ...agencyForm(trip), selectedGlCode, showRequiredMsg: false };
+    return { ...agencyForm(trip), selectedGlCode, showRequiredMsg: false, isCertifiedAlone: false };
   }
   startState() {
     return { ...this.beginning(), vehicleId: this.params.mileageLog?.vehicleId, today: getCurrentDate() };
@@ -39,14 +41,19 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
   componentDidMount() {
     super.componentDidMount();
     // Only the first load covers the form: the field of the vehicle asks again under the hand.
-    void this.inTime('vehicles').then(() => this.update({ isLoading: false }));
+    void this.inTime('vehicles', 'templates').then(() => this.update({ isLoading: false }));
   }
 
   protected wantedLists() {
     return { ...super.wantedLists(), vehicles: LISTS.vehicles, templates: LISTS.templates };
   }
   private get vehicle() {
-    return vehicleOf(this.rowsOf('vehicles'), this.state.vehicleId, this.trip);
+    return vehicleOf(this.rowsOf('vehicles'), this.state.vehicleId, this.params.mileageLog);
+  }
+  /** Missing while nobody knows whether the agency has any. */
+  private get templates() {
+    const isKnown = this.list('templates')?.status === 'ready' && !this.state.isCertifiedAlone;
+    return isKnown ? this.rowsOf('templates') : undefined;
   }
 
   // What is typed
@@ -61,7 +68,8 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
     this.setState(({ selectedInspectionIds: ticked }) => ({ selectedInspectionIds: toggled(ticked, option, 'id') }));
   }
   private certify() {
-    this.edit({ isPreTripVehicleInspection: !this.state.isPreTripVehicleInspection });
+    const isCertified = !this.state.isPreTripVehicleInspection;
+    this.setState({ isPreTripVehicleInspection: isCertified, isCertifiedAlone: isCertified && !this.templates });
   }
   resetForm() {
     this.setState(this.beginning());
@@ -73,12 +81,12 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
     if (this.state.disableSaveButton) return;
     this.update({ disableSaveButton: true });
     await this.settled('settings');
-    const { state, trip, vehicle, toldSettings: settings, choosesPeople } = this;
+    const { state, trip, vehicle, toldSettings: settings, choosesPeople, templates } = this;
     const glCode = state.selectedGlCode;
     const problem = agencyProblem(state, { settings, vehicle, glCode, isLoaded: trip !== undefined });
     if (problem && 'missing' in problem) return this.mark(problem.missing);
     if (problem) return void this.refuse(problem.text);
-    const templates = this.list('templates')?.status === 'ready' ? this.rowsOf('templates') : undefined;
+    if (!(await this.isEndMeant(state))) return this.stop();
     const sent = { settings, vehicle, glCode, trip: await this.tripNow(), choosesPeople, templates };
     const record = getSaveMileagePayload(state, sent);
     this.save<AgencyTrip>({
@@ -136,15 +144,13 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
             />
           </Field>
         )}
-        {this.list('templates')?.status !== 'loading' && (
-          <Inspection
-            inspectionList={this.rowsOf('templates')}
-            isCertified={state.isPreTripVehicleInspection}
-            ticked={state.selectedInspectionIds}
-            onCertify={this.certify}
-            onTick={this.handleInspectionCheckbox}
-          />
-        )}
+        <Inspection
+          inspectionList={this.templates ?? []}
+          isCertified={state.isPreTripVehicleInspection}
+          ticked={state.selectedInspectionIds}
+          onCertify={this.certify}
+          onTick={this.handleInspectionCheckbox}
+        />
       </>
     );
   }

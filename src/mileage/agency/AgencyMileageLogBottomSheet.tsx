@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chips, colors, Sheet, spacing, Text, type } from '../../core/ui';
 import { dayAndTime, SheetLine } from '../components/tripParts';
@@ -12,13 +13,14 @@ interface Props {
   vehicle: AgencyVehicleRecord;
   mileageSetting: MileageSettings;
   inspectionList: readonly InspectionTemplate[];
+  inspectionLost: ReactNode;
   isOpen: boolean;
   closeBottomSheet: () => void;
 }
 
 /** All that is known of a trip with one of the agency's vehicles. */
 export function AgencyMileageLogBottomSheet(props: Props) {
-  const { mileageLog: trip, vehicle, mileageSetting, inspectionList, isOpen, closeBottomSheet } = props;
+  const { mileageLog: trip, vehicle, mileageSetting, inspectionList, inspectionLost, isOpen, closeBottomSheet } = props;
   const end = trip.mileageEndDate;
   const unit = trip.readingUnitName ?? '';
   const legs = trip.residentMileageLogsDTO ?? [];
@@ -44,11 +46,13 @@ export function AgencyMileageLogBottomSheet(props: Props) {
           )}
         </View>
         <SheetLine icon="road" title="Purpose of Trip" value={textOrNone(trip.purposeOfTrip)} />
-        <Inspection
-          inspectionList={inspectionList}
-          isCertified={trip.isPreTripVehicleInspection === true}
-          ticked={trip.inspectionTemplateOptions ?? []}
-        />
+        {inspectionLost ?? (
+          <Inspection
+            inspectionList={inspectionList}
+            isCertified={trip.isPreTripVehicleInspection === true}
+            ticked={trip.inspectionTemplateOptions ?? []}
+          />
+        )}
       </ScrollView>
     </Sheet>
   );

@@ -4,11 +4,10 @@ import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { PagedList } from '../../core/ui';
-import { API } from '../API';
-import { askToDelete } from '../components/askToDelete';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import { AGENCY } from '../legs/variant';
-import { LISTS, warn } from '../lists';
+import { LISTS, warnOfLoss } from '../lists';
+import { RecordList } from '../RecordList';
 import { deleteAgencyMileageLog, getAgencyMileageLog, PAGE } from '../requests';
 import type { AgencyTrip, AgencyVehicleRecord } from '../types';
 import { MileageLogListItem } from './MileageLogListItem';
@@ -20,6 +19,8 @@ interface Inputs extends ScreenProps {
   isEditAllowed: boolean;
   isDeleteAllowed: boolean;
   canSeeSignature: boolean;
+  /** Set while the person's rights are missing. */
+  retryRights?: () => unknown;
 }
 interface State {
   trips: AgencyTrip[];
@@ -35,7 +36,7 @@ const LIST = {
 } satisfies PagedFields;
 
 /** The trips of one vehicle. For another vehicle it is drawn anew. */
-export class AgencyMileageLogList extends API<Inputs, State> {
+export class AgencyMileageLogList extends RecordList<Inputs, State> {
   startState() {
     return { trips: [], page: 0, hasMoreRecords: false };
   }
@@ -88,7 +89,7 @@ export class AgencyMileageLogList extends API<Inputs, State> {
       // A trip deleted meanwhile still counts in the first row: only an empty page tells the end.
       more: rows && rows.length > 0 && Number(all?.[0].counts) > number,
       keyOf: ({ id }) => id,
-      lost: warn,
+      lost: warnOfLoss,
     });
   }
 
@@ -105,7 +106,7 @@ export class AgencyMileageLogList extends API<Inputs, State> {
     this.goToIndividualMileageList('agencyMileage', trip);
   }
   private remove({ id }: AgencyTrip) {
-    askToDelete({
+    this.deleteRecord(id, {
       remove: () => deleteAgencyMileageLog(id),
       isGone: async () => (await AGENCY.load(id)) === null,
       onDeleted: this.refresh,
@@ -118,12 +119,14 @@ export class AgencyMileageLogList extends API<Inputs, State> {
       <MileageLogListItemOption
         onEdit={isEditAllowed ? () => this.goToAddOrEditAgencyMileageLog(false, false, true, trip) : undefined}
         onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
+        isDeleting={this.isDeleting(trip.id)}
       >
         <MileageLogListItem
           mileageLog={trip}
           vehicle={vehicle}
           mileageSetting={this.mileageSetting}
           inspectionList={this.rowsOf('templates')}
+          inspectionLost={this.lostNotice(['templates'])}
           individualLabel={this.resLabel(1)}
           loginId={this.loginUserInfo.loginId}
           isAddAllowed={isAddAllowed}
@@ -156,7 +159,7 @@ export class AgencyMileageLogList extends API<Inputs, State> {
         header={
           <>
             {this.props.header}
-            {this.settingsLost()}
+            {this.lostNotice(['settings'], this.props.retryRights)}
           </>
         }
         empty={{

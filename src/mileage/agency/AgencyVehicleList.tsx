@@ -82,7 +82,14 @@ export default class AgencyVehicleList extends API<ScreenProps, State> {
     return this.checkPermission(APP.TRANSPORTATION_VEHICLE_MILEAGE_LOG, kind);
   }
   private addEntry() {
-    this.goToAddOrEditAgencyMileageLog(true, false, false, { vehicleId: this.vehicle?.id });
+    const { vehicle } = this;
+    const begun = vehicle && {
+      vehicleId: vehicle.id,
+      vehicleBasicInfo: { vehicleId: vehicle.vehicleId },
+      readingUnit: vehicle.readingUnit,
+      readingUnitName: vehicle.readingUnitName,
+    };
+    this.goToAddOrEditAgencyMileageLog(true, false, false, begun);
   }
 
   render() {
@@ -140,6 +147,7 @@ export default class AgencyVehicleList extends API<ScreenProps, State> {
   private log() {
     const { vehicle } = this;
     const fleet = this.list('vehicles');
+    const retryRights = this.state.rightsKnown === false ? this.getPermissions : undefined;
     return (
       <>
         <View style={styles.choice}>
@@ -153,7 +161,7 @@ export default class AgencyVehicleList extends API<ScreenProps, State> {
             </View>
           </View>
         </View>
-        {this.state.rightsKnown === false && <NotAllLoaded onRetry={this.getPermissions} />}
+        {!vehicle && retryRights && <NotAllLoaded onRetry={retryRights} />}
         {vehicle ? (
           <AgencyMileageLogList
             key={vehicle.id}
@@ -169,6 +177,7 @@ export default class AgencyVehicleList extends API<ScreenProps, State> {
             isEditAllowed={this.may(TYPE.EDIT)}
             isDeleteAllowed={this.may(TYPE.DELETE)}
             canSeeSignature={this.checkPermission(APP.SIGNATURES, TYPE.VIEW)}
+            retryRights={retryRights}
           />
         ) : fleet?.status === 'failed' ? (
           <LoadFailed text="The vehicles could not be loaded." onRetry={this.offered.loadFailed} />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { TripRow, type TripRowProps } from '../components/TripRow';
 import { dayAndTime, Figures, Opens } from '../components/tripParts';
 import { textOrNone } from '../personal/tripStatus';
@@ -8,10 +8,12 @@ import { AgencyMileageLogBottomSheet } from './AgencyMileageLogBottomSheet';
 interface Props extends TripRowProps<AgencyTrip> {
   vehicle: AgencyVehicleRecord;
   inspectionList: readonly InspectionTemplate[];
+  /** Stands in place of the inspection when the templates could not be had. */
+  inspectionLost: ReactNode;
 }
 
 /** One trip with one of the agency's vehicles, and what there is to do with it. */
-export function MileageLogListItem({ vehicle, inspectionList, ...row }: Props) {
+export function MileageLogListItem({ vehicle, inspectionList, inspectionLost, ...row }: Props) {
   const { mileageLog: trip, mileageSetting } = row;
   const [isOpen, setOpen] = useState(false);
   const open = () => setOpen(true);
@@ -33,6 +35,7 @@ export function MileageLogListItem({ vehicle, inspectionList, ...row }: Props) {
           vehicle={vehicle}
           mileageSetting={mileageSetting}
           inspectionList={inspectionList}
+          inspectionLost={inspectionLost}
           isOpen={isOpen}
           closeBottomSheet={() => setOpen(false)}
         />

@@ -44,10 +44,10 @@ export const readingUnitMapping = (unit?: number): string | undefined => unitNam
 export function vehicleOf(
   fleet: readonly AgencyVehicleRecord[],
   id: number | undefined,
-  trip?: AgencyTrip,
+  trip?: Partial<AgencyTrip>,
 ): ChosenVehicle | undefined {
   const known = fleet.find((one) => sameId(one.id, id));
-  if (known || !trip) return known;
+  if (known || !trip || !sameId(trip.vehicleId, id)) return known;
   const { readingUnit, readingUnitName, vehicleBasicInfo } = trip;
   return { id: trip.vehicleId, vehicleId: vehicleBasicInfo?.vehicleId, readingUnit, readingUnitName };
 }

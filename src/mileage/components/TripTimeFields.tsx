@@ -1,5 +1,5 @@
 import { DateAndTime, DatePickerComponent, Field, TimePickerComponent } from '../../core/ui';
-import type { TripTimes } from '../tripTimes';
+import { type TripTimes, withEndTime } from '../tripTimes';
 import { RequiredMark } from './RequiredMark';
 
 interface Props {
@@ -51,7 +51,7 @@ export const TripTimeFields = ({ times, today, onChange, hasEnd, isEndMissing }:
             dateValue={times.endMileageTime}
             isFutureTimeAllow
             isPastTimeAllow
-            onDateChange={(endMileageTime) => onChange({ endMileageTime })}
+            onDateChange={(time) => onChange(withEndTime(times, time, today))}
           />
         </DateAndTime>
         <RequiredMark isMissing={isEndMissing} />

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import type { WantedLists } from '../../core/loadedLists';
-import { Field, SelectSingleItemModal, TextInput } from '../../core/ui';
+import { confirm, Field, SelectSingleItemModal, TextInput } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { FundingStream, ProgramByResident } from '../components/pickers';
@@ -27,6 +27,7 @@ interface State extends LegForm {
   customeCodeItem?: Code;
 }
 
+const NO_PAYER = 'The funding streams could not be loaded. You can add one when you end or edit the ride.';
 const NOTHING_BELOW = { selectedProgram: undefined, selectedFundingStream: undefined };
 
 /** Begins one person's ride within a trip, ends it, or corrects it. */
@@ -72,6 +73,12 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
   /** The program has funding streams to choose from. */
   private get isExistFundingStream(): boolean {
     return this.state.selectedProgram !== undefined && this.rowsOf('fundingStreams').length > 0;
+  }
+  /** The payer is missing, and nobody could say who there is to choose from. */
+  private get isPayerUnknown(): boolean {
+    const { selectedProgram, selectedFundingStream } = this.state;
+    const isAsked = this.mileageSetting.individualFundingStream && selectedProgram && !selectedFundingStream;
+    return Boolean(isAsked) && this.list('fundingStreams')?.status !== 'ready';
   }
   /** The ride keeps the code that it had until the agency's codes say otherwise. */
   private get customCode(): Partial<Code> | undefined {
@@ -126,6 +133,9 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     }
     if (leg && !(Number(state.endingReading) > Number(state.startingReading))) {
       return void this.refuse('Ending Odometer Should be Greater Than Starting Odometer.');
+    }
+    if (this.isPayerUnknown && !(await confirm('Save without a funding stream?', NO_PAYER, { ok: 'Save' }))) {
+      return this.stop();
     }
     const { mileageLog, mileageType } = this.params;
     const isPersonal = mileageType === 'personal';

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Links } from '../../base/links';
 import type { ScreenProps } from '../../base/screenBase';
 import { onReturn } from '../../core/navigation/onReturn';
 import { BottomArea, Button, colors, layout, Loader, LoadFailed, PagedList, spacing } from '../../core/ui';
-import { askToDelete } from '../components/askToDelete';
 import { HeaderMileageLog } from '../components/HeaderMileageLog';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import { TripSummary } from '../components/TripSummary';
-import { warn } from '../lists';
+import { warnOfLoss } from '../lists';
 import { checkAllResidentMileageExist } from '../onBoard';
+import { RecordList } from '../RecordList';
 import { deleteAgencyIndividualMileage } from '../requests';
 import type { Leg } from '../types';
 import { MileageLogListItem } from './MileageLogListItem';
@@ -24,11 +23,12 @@ interface State {
 }
 
 /** Who rode along on a trip, each from where to where. */
-export default class IndividualMileage extends Links<ScreenProps<Params>, State> {
+export default class IndividualMileage extends RecordList<ScreenProps<Params>, State> {
   private get variant() {
     return this.params.mileageType === 'personal' ? PERSONAL : AGENCY;
   }
   componentDidMount() {
+    super.componentDidMount();
     void this.getPermissions();
     void this.getMileageLogData();
     this.atClose(onReturn(this.props.navigation, this.getMileageLogData));
@@ -43,7 +43,7 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
     const loaded = await this.loadTrip();
     if (!isWanted()) return;
     this.setState({ loaded, isLoading: false });
-    if (loaded === undefined) warn();
+    if (loaded === undefined) warnOfLoss();
   }
 
   private openLeg(stepOne: boolean, stepTwo: boolean, isEditable: boolean, leg?: Leg) {
@@ -59,7 +59,7 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
     else this.goToAddOrEditAgencyMileageLog(false, true, false, trip);
   }
   deletePopup(id: number) {
-    askToDelete({
+    this.deleteRecord(id, {
       remove: () => deleteAgencyIndividualMileage(id),
       isGone: async () => {
         const now = await this.loadTrip();
@@ -74,6 +74,7 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
       <MileageLogListItemOption
         onEdit={() => this.openLeg(false, false, true, leg)}
         onDelete={() => this.deletePopup(leg.id)}
+        isDeleting={this.isDeleting(leg.id)}
       >
         <MileageLogListItem leg={leg} onEnd={() => this.openLeg(false, true, false, leg)} />
       </MileageLogListItemOption>
@@ -103,7 +104,7 @@ export default class IndividualMileage extends Links<ScreenProps<Params>, State>
       <>
         <PagedList
           rows={legs}
-          drawnFrom={loaded}
+          drawnFrom={this.state}
           keyOf={({ id }) => String(id)}
           renderRow={this.renderLeg}
           header={

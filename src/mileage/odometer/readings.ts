@@ -3,8 +3,11 @@ import type { Reading } from '../types';
 
 const LONGEST = 7;
 
-/** The text as the field keeps it: up to seven digits. Anything else empties it. */
-export const acceptedReading = (text: string): string => (/^\d{1,7}$/.test(text) ? text : '');
+/** The text as the field keeps it: up to seven digits, also written "48,213". Anything else empties it. */
+export function acceptedReading(text: string): string {
+  const digits = text.replace(/[,\s]/g, '');
+  return /^\d{1,7}$/.test(digits) ? digits : '';
+}
 
 /** 0 is a value. */
 export const isGiven = (value: Reading | undefined): boolean => value !== undefined && value !== null && value !== '';

@@ -74,6 +74,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
       alertDialog('WARNING', problem.text);
       return this.stop();
     }
+    if (!(await this.isEndMeant(state))) return this.stop();
     const { loginId } = this.loginUserInfo;
     const record = personalRecord(state, { settings, glCode, loginId, trip: await this.tripNow(), choosesPeople });
     this.save({

@@ -3,13 +3,12 @@ import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { PagedList } from '../../core/ui';
-import { API } from '../API';
-import { askToDelete } from '../components/askToDelete';
 import type { SortOrder } from '../components/MileageLogPersonalFilter';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import type { Period } from '../dates';
 import { PERSONAL } from '../legs/variant';
-import { LISTS, warn } from '../lists';
+import { LISTS, warn, warnOfLoss } from '../lists';
+import { RecordList } from '../RecordList';
 import { approvePersonalMileageLog, deletePersonalMileageLog, getPersonalMileageLog } from '../requests';
 import type { PersonalTrip, StaffEntry } from '../types';
 import { MileageLogListItem } from './MileageLogListItem';
@@ -25,6 +24,8 @@ interface Inputs extends ScreenProps, Period {
   /** The person approves trips. */
   isChangeStatusAllowed: boolean;
   canSeeSignature: boolean;
+  /** Set while the person's rights are missing. */
+  retryRights?: () => unknown;
 }
 interface State {
   trips: PersonalTrip[];
@@ -38,7 +39,7 @@ const LIST = {
 } satisfies PagedFields;
 
 /** The trips with the own car of some days. */
-export class MileageLogList extends API<Inputs, State> {
+export class MileageLogList extends RecordList<Inputs, State> {
   startState() {
     return { trips: [] };
   }
@@ -74,7 +75,7 @@ export class MileageLogList extends API<Inputs, State> {
       next: false,
       place: 0,
       more: false,
-      lost: warn,
+      lost: warnOfLoss,
     });
   }
   refresh() {
@@ -99,7 +100,7 @@ export class MileageLogList extends API<Inputs, State> {
     else warn();
   }
   private remove({ id }: PersonalTrip) {
-    askToDelete({
+    this.deleteRecord(id, {
       remove: () => deletePersonalMileageLog(id),
       isGone: async () => (await PERSONAL.load(id)) === null,
       onDeleted: () => void this.loadTrips(),
@@ -112,6 +113,7 @@ export class MileageLogList extends API<Inputs, State> {
       <MileageLogListItemOption
         onEdit={isEditAllowed ? () => this.goToAddOrEditMileageLog(false, false, true, trip) : undefined}
         onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
+        isDeleting={this.isDeleting(trip.id)}
       >
         <MileageLogListItem
           mileageLog={trip}
@@ -142,7 +144,7 @@ export class MileageLogList extends API<Inputs, State> {
         loading={isLoading}
         refreshing={refreshing}
         onRefresh={this.refresh}
-        header={this.settingsLost()}
+        header={this.lostNotice(['settings'], this.props.retryRights)}
         empty={{
           text: 'No Transportation Log Found!',
           isKnown: Boolean(nodataShow),

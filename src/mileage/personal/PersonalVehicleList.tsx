@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, type RightKind, TYPE } from '../../core/constants';
 import { onNewDay } from '../../core/navigation/onNewDay';
-import { Button, colors, Icon, IconButton, layout, NotAllLoaded, spacing } from '../../core/ui';
+import { Button, colors, Icon, IconButton, layout, spacing } from '../../core/ui';
 import { API } from '../API';
 import { HeaderMileageLog } from '../components/HeaderMileageLog';
 import { MileageLogPersonalFilter, type PersonalFilter } from '../components/MileageLogPersonalFilter';
@@ -79,7 +79,6 @@ export default class PersonalVehicleList extends API<ScreenProps, State> {
             <TimeSegments selectedSegments={selectedSegments} dateSegment={this.dateSegment} />
           </View>
         </View>
-        {rightsKnown === false && <NotAllLoaded onRetry={this.getPermissions} />}
         <MileageLogList
           navigation={this.props.navigation}
           route={this.props.route}
@@ -92,6 +91,7 @@ export default class PersonalVehicleList extends API<ScreenProps, State> {
           isDeleteAllowed={this.may(TYPE.DELETE)}
           isChangeStatusAllowed={this.checkPermission(APP.MILEAGE_APPROVE, TYPE.VIEW)}
           canSeeSignature={this.checkPermission(APP.SIGNATURES, TYPE.VIEW)}
+          retryRights={rightsKnown === false ? this.getPermissions : undefined}
         />
         {isFilterVisible && (
           <MileageLogPersonalFilter

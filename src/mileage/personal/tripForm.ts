@@ -60,7 +60,8 @@ export function personalProblem(form: PersonalForm, { settings, glCode, isLoaded
   if (hasTotal && lacksPlace) return { missing: 'endingLocation' };
   if ([hasStart, hasEnd, hasTotal].filter(Boolean).length === 2) return { text: 'All Value Must be Valid.' };
   if (form.startingLocation === '') return { missing: 'startingLocation' };
-  if (settings?.plateNumberMandatory && form.plateNumber.trim() === '') return { missing: 'plateNumber' };
+  const asksPlate = settings?.showPlateNumber && settings.plateNumberMandatory;
+  if (asksPlate && form.plateNumber.trim() === '') return { missing: 'plateNumber' };
   if (settings?.glCode && !(Number(glCode?.id) > 0)) return { missing: 'glCode' };
   if (!isLoaded) return undefined;
   if (!hasEnd && !hasTotal) return { text: 'Either the Ending odometer or the total mileage is required.' };
@@ -102,7 +103,8 @@ export function personalRecord(form: PersonalForm, { settings, glCode, loginId, 
       staffId: loginId,
       ...values,
       residentVehicleMileageLogs: [],
-      residentMileageLogs: choosesPeople ? legsOf(selectedIndividuals) : [],
+      // Whoever was chosen before the agency's settings came stays on board.
+      residentMileageLogs: legsOf(selectedIndividuals),
     };
   }
   // Left out, the rides stay on the server as they are.

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { actionSheet } from '../over/dialogs';
 import { Icon } from '../theme/icons';
 import { IconButton } from '../page/ScreenHeader';
@@ -7,7 +7,7 @@ import type { SwipeRowProps } from './swipeRowProps';
 import { colors } from '../theme/tokens';
 
 /** A row for whoever can't swipe it: its actions are in a menu at its end. */
-export function RowWithMenu({ actions, about, enabled = true, children }: SwipeRowProps): ReactNode {
+export function RowWithMenu({ actions, about, enabled = true, busy = false, children }: SwipeRowProps): ReactNode {
   if (!enabled || actions.length === 0) return children;
   const open = async () => {
     const picked = await actionSheet({ about, options: actions.map(({ title }) => title) });
@@ -16,8 +16,12 @@ export function RowWithMenu({ actions, about, enabled = true, children }: SwipeR
   return (
     <View style={styles.row}>
       <View style={styles.content}>{children}</View>
-      <IconButton label="Row actions" onPress={open}>
-        <Icon name="more-vert" size={24} color={colors.textSoft} />
+      <IconButton label="Row actions" disabled={busy} onPress={open}>
+        {busy ? (
+          <ActivityIndicator color={colors.accent} />
+        ) : (
+          <Icon name="more-vert" size={24} color={colors.textSoft} />
+        )}
       </IconButton>
     </View>
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useScreenReader } from '../../hooks/useScreenReader';
 import { Icon } from '../theme/icons';
@@ -10,7 +10,7 @@ import { colors, spacing, type } from '../theme/tokens';
 
 /** A row whose actions come out when it is drawn to the left. A screen reader can't draw it: then they are in a menu. */
 export function SwipeRow(props: SwipeRowProps): ReactNode {
-  const { actions, width = 80, enabled = true, children } = props;
+  const { actions, width = 80, enabled = true, busy = false, children } = props;
   const isRead = useScreenReader();
   if (!enabled || actions.length === 0) return children;
   if (isRead) return <RowWithMenu {...props} />;
@@ -25,13 +25,18 @@ export function SwipeRow(props: SwipeRowProps): ReactNode {
               key={title}
               accessibilityRole="button"
               accessibilityLabel={title}
+              disabled={busy}
               onPress={() => {
                 row.close();
                 onPress();
               }}
               style={[styles.action, { width, backgroundColor: color }]}
             >
-              {icon && <Icon name={icon} size={24} color={colors.onAccent} />}
+              {busy ? (
+                <ActivityIndicator color={colors.onAccent} />
+              ) : (
+                icon && <Icon name={icon} size={24} color={colors.onAccent} />
+              )}
               <Text numberOfLines={2} style={styles.title}>
                 {title}
               </Text>

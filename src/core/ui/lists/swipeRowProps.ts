@@ -15,5 +15,7 @@ export interface SwipeRowProps {
   /** Of one action. */
   width?: number;
   enabled?: boolean;
+  /** One of the actions is under way: until it has ended there is no other. */
+  busy?: boolean;
   children: ReactNode;
 }

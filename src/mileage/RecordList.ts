@@ -1,0 +1,47 @@
+/** What the lists of trips and of rides have in common: a record is deleted once. */
+import type { FetchResult } from '../core/http/useFetch';
+import { alertDialog } from '../core/ui';
+import { API } from './API';
+import { warn } from './lists';
+
+interface Deletion {
+  remove: () => Promise<FetchResult<unknown>>;
+  /** Looks at the server when the answer got lost: it may be done all the same. */
+  isGone: () => Promise<boolean>;
+  onDeleted: () => void;
+}
+
+async function isDone({ remove, isGone }: Deletion): Promise<boolean> {
+  const answer = await remove();
+  if (answer.success) return Boolean(answer.data);
+  return answer.isGone === true || (answer.isLost === true && (await isGone()));
+}
+
+export abstract class RecordList<P = object, S = object> extends API<P, S> {
+  private get deleting(): readonly number[] {
+    return (this.state.deleting as readonly number[] | undefined) ?? [];
+  }
+  protected isDeleting(id: number): boolean {
+    return this.deleting.includes(id);
+  }
+
+  /** Asks first. What the server keeps stays in the list. */
+  protected deleteRecord(id: number, deletion: Deletion): void {
+    alertDialog(
+      'Confirm Delete',
+      'Do you really want to delete this mileage?',
+      [
+        { text: 'Delete', onPress: () => void this.runDeletion(id, deletion) },
+        { text: 'Cancel', style: 'cancel' },
+      ],
+      { cancelable: false },
+    );
+  }
+  private async runDeletion(id: number, deletion: Deletion) {
+    if (this.isDeleting(id)) return;
+    this.update({ deleting: [...this.deleting, id] });
+    if (await isDone(deletion)) deletion.onDeleted();
+    else warn();
+    this.update({ deleting: this.deleting.filter((one) => one !== id) });
+  }
+}
