@@ -34,7 +34,17 @@ test('a message to a group goes out with its picture, is answered, and the answe
   await expect(page.getByRole('checkbox', { name: 'Hanna Lindqvist' })).toBeChecked();
   await shown(page, 'Done').click();
   await page.getByPlaceholder('Subject').fill('Walter');
-  await page.getByPlaceholder('Write a message here').fill('BP < 90\nCall me');
+  const box = page.getByPlaceholder('Write a message here');
+  await box.fill('BP < 90\nCall');
+  const { width, height } = page.viewportSize()!;
+  const question = page.getByRole('checkbox', { name: /^Allow recipients/ });
+  await expect(question).toBeInViewport();
+  // As above a keyboard: the text gets the room, and goes on where it was.
+  await page.setViewportSize({ width, height: 380 });
+  await expect(question).not.toBeInViewport();
+  await expect(shown(page, 'Picture')).toBeInViewport();
+  await page.keyboard.type(' me');
+  await page.setViewportSize({ width, height });
   const chooser = page.waitForEvent('filechooser');
   await shown(page, 'Picture').click();
   await (await chooser).setFiles('src/assets/img/icon.png');
@@ -87,6 +97,7 @@ test('a conversation is passed on with words of one’s own above it', async ({ 
   const [{ Attachments, Details }] = await services.bodies<Record<string, unknown>>('/board/live/thread', 'PUT');
   expect(Attachments).toEqual(['hall|2002.5|.jpg', 'checks|340.5|.txt']);
   expect(Details).toContain('BP &lt; 90');
+  expect(Details).toMatch(/^<p>2 tablets, please read\.<br><br>-/);
 });
 
 test('a long conversation is read to its end, and its files open', async ({ page, context, signedIn }) => {

@@ -1,9 +1,10 @@
+import { cleanHtml } from '../core/ui/html/cleanHtml';
 import { namedChips, programChips } from './people/chips';
 import { directoryOf, withPosters } from './posters';
 import { isPlain } from './thread/messagePage';
 import { changesBetween, peopleIn, realPeopleIn, receiversOf } from './recipients';
 import type { ThreadDetail } from './types';
-import { carriedFiles, forwardedText } from './writing/forwarded';
+import { carriedFiles, forwardedText, saysSomething, withLinesAbove } from './writing/forwarded';
 
 const person = (id: number | string, text = `No. ${id}`) => ({ id, text, role: 3 });
 const nobody = { id: null, text: null, role: null };
@@ -43,6 +44,8 @@ test('the directory names everybody in a thread, and leaves who is not in it wit
   expect(withPosters(detail, undefined)).toEqual(detail);
 });
 
+const clean = (html: string) => cleanHtml(html).body;
+
 test('a forwarded conversation holds every text and file of it, and no markup out of names', () => {
   const message = { MessageId: 1, PostedBy: '', PostedDate: '03/06/2024 11:00 AM', Details: '<p>A</p>' };
   const thread = { Details: '<p>T</p>', Attachments: ['t|1|.txt', ''] };
@@ -50,14 +53,32 @@ test('a forwarded conversation holds every text and file of it, and no markup ou
     { ...message, Name: 'A <b>' },
     { ...message, Attachments: [null, 'm|2|.txt'] },
   ];
-  expect(forwardedText(thread, { comments })).toBe(
+  expect(forwardedText(thread, { comments }, clean)).toBe(
     '\n\n---------- Forwarded message ---------<p>T</p>' +
       'A &lt;b&gt;03/06/2024 11:00 AM<p>A</p>03/06/2024 11:00 AM<p>A</p>',
   );
   expect(carriedFiles(thread, { comments })).toEqual(['t|1|.txt', 'm|2|.txt']);
-  expect([forwardedText(undefined, undefined), carriedFiles(undefined, undefined)]).toEqual([
+  expect([forwardedText(undefined, undefined, clean), carriedFiles(undefined, undefined)]).toEqual([
     '\n\n---------- Forwarded message ---------',
     [],
+  ]);
+});
+
+test.each(['<!--', '<textarea>', '<svg>', '<p title="'])('%s left open swallows no message after it', (open) => {
+  const message = { MessageId: 1, PostedBy: '', PostedDate: '' };
+  const comments = ['First', 'STOP, allergic'].map((text) => ({ ...message, Details: text + open }));
+  expect(clean(forwardedText({ Details: `Insulin${open}` }, { comments }, clean))).toMatch(
+    /Insulin.*First.*STOP, allergic/,
+  );
+});
+
+test('words typed above a forwarded text stay above it; an emptied one says nothing', () => {
+  expect(withLinesAbove('\n\n-----<p>a\n\nb</p>')).toBe('<br><br>-----<p>a\n\nb</p>');
+  const emptied = ['', '<br>', '<div><br></div>', '<p>\u00a0 \n</p>'];
+  expect([...emptied, '<p>2</p>', '<img src="data:image/png;base64,">'].map(saysSomething)).toEqual([
+    ...emptied.map(() => false),
+    true,
+    true,
   ]);
 });
 

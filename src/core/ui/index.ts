@@ -16,6 +16,7 @@ export { images } from './theme/images';
 export {
   BodyMap,
   HtmlOrTextRenderer,
+  loadHtmlCleaner,
   PdfPages,
   Richtextviewercomponent,
   SignaturePad,

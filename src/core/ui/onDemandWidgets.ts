@@ -4,6 +4,11 @@ import { onDemand } from './onDemand';
 export const HtmlOrTextRenderer = onDemand(async () => (await import('./html')).HtmlOrTextRenderer);
 export const Richtextviewercomponent = onDemand(async () => (await import('./html')).Richtextviewercomponent);
 export const WebView = onDemand(async () => (await import('./html')).WebView);
+/** Gives what leaves of somebody's markup only what is harmless, and all of it closed. */
+export const loadHtmlCleaner = async () => {
+  const { cleanHtml } = await import('./html');
+  return (html: string) => cleanHtml(html).body;
+};
 
 export const BodyMap = onDemand(async () => (await import('../drawing')).BodyMap);
 export const SignaturePad = onDemand(async () => (await import('../drawing')).SignaturePad);

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: '#D9D9D9',
   },
-  below: { marginLeft: 40 + spacing.md },
+  below: { marginTop: spacing.xs, marginLeft: 40 + spacing.md },
   quote: { marginVertical: spacing.sm, paddingLeft: spacing.md, borderLeftWidth: 2, borderLeftColor: colors.text },
   replies: { minHeight: touchTarget, justifyContent: 'center', alignSelf: 'flex-start' },
 });

@@ -166,5 +166,5 @@ export default class MessageDetail extends API<Params> {
 }
 
 const styles = StyleSheet.create({
-  opening: { gap: spacing.md, padding: spacing.lg, backgroundColor: colors.surface },
+  opening: { gap: spacing.sm, padding: spacing.lg, backgroundColor: colors.surface },
 });

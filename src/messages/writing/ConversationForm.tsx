@@ -3,18 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Change, ScreenProps } from '../../base/screenBase';
 import type { ScreenState } from '../../base/screenState';
-import {
-  alertDialog,
-  BottomArea,
-  Checkbox,
-  colors,
-  fieldStyles,
-  FormPage,
-  layout,
-  ScreenHeader,
-  spacing,
-  TextInput,
-} from '../../core/ui';
+import { alertDialog, Checkbox, colors, fieldStyles, layout, ScreenHeader, TextInput } from '../../core/ui';
 import { Messagerecipientscomponent } from '../people/Messagerecipientscomponent';
 import type { Recipient } from '../types';
 import { Writing } from './Writing';
@@ -115,32 +104,26 @@ export abstract class ConversationForm<Params = object> extends Writing<ScreenPr
           title={this.title}
           right={this.sendButton(this.sendMessage)}
         />
-        <FormPage
-          footer={
-            <BottomArea>
-              <View style={styles.foot}>
-                <Checkbox
-                  checked={this.state.allowRecipentsToAddOther}
-                  title="Allow recipients to Add others to this message?"
-                  checkedIcon="dot-circle-o"
-                  uncheckedIcon="circle-o"
-                  accessibilityRole="checkbox"
-                  onPress={this.toggleAllowRecipentsToAddOther}
-                />
-                {this.attachments()}
-              </View>
-            </BottomArea>
-          }
-        >
-          {this.recipients()}
-          <TextInput
-            placeholder="Subject"
-            value={this.state.subject}
-            onChangeText={this.changeSubject}
-            style={fieldStyles.input}
-          />
-          {this.writingArea()}
-        </FormPage>
+        {this.form(
+          <>
+            {this.recipients()}
+            <TextInput
+              placeholder="Subject"
+              value={this.state.subject}
+              onChangeText={this.changeSubject}
+              style={fieldStyles.input}
+            />
+            {this.writingArea()}
+          </>,
+          <Checkbox
+            checked={this.state.allowRecipentsToAddOther}
+            title="Allow recipients to Add others to this message?"
+            checkedIcon="dot-circle-o"
+            uncheckedIcon="circle-o"
+            accessibilityRole="checkbox"
+            onPress={this.toggleAllowRecipentsToAddOther}
+          />,
+        )}
         {this.sendWindow()}
       </View>
     );
@@ -149,5 +132,4 @@ export abstract class ConversationForm<Params = object> extends Writing<ScreenPr
 
 const styles = StyleSheet.create({
   screen: { ...layout.screen, backgroundColor: colors.surface },
-  foot: { gap: spacing.sm },
 });

@@ -1,25 +1,40 @@
 /** A conversation that is passed on to others. */
 import { StyleSheet, View } from 'react-native';
-import { colors, Field, layout, spacing, WebView } from '../../core/ui';
+import { colors, Field, layout, Loader, loadHtmlCleaner, spacing, WebView } from '../../core/ui';
 import { messagePage } from '../thread/messagePage';
 import { StoredFiles } from '../thread/StoredFiles';
 import type { MessageThread, ThreadDetail } from '../types';
 import { ConversationForm } from './ConversationForm';
-import { carriedFiles, forwardedText } from './forwarded';
+import { carriedFiles, forwardedText, saysSomething, withLinesAbove } from './forwarded';
 
 interface Params {
   message?: MessageThread;
   comments?: ThreadDetail;
 }
 
+const TEXT = 'text';
+
 export abstract class Forwarding extends ConversationForm<Params> {
   protected abstract get prefix(): string;
 
+  /** The text as it was built. It is sent so, until somebody changes it. */
+  private built = '';
+
   startState() {
-    const { message, comments } = this.params;
-    // The text is kept as it was built, until somebody changes it.
-    const text = forwardedText(message, comments);
-    return { ...super.startState(), subject: `${this.prefix}${message?.Subject ?? ''}`, message: text };
+    return { ...super.startState(), subject: `${this.prefix}${this.params.message?.Subject ?? ''}` };
+  }
+  componentDidMount() {
+    void this.build();
+  }
+  async build() {
+    const clean = await loadHtmlCleaner().catch(this.handleException);
+    if (this.built) return;
+    if (!clean) return this.askLater(this.build);
+    this.built = forwardedText(this.params.message, this.params.comments, clean);
+    this.update({ message: this.built });
+  }
+  write(html: string) {
+    super.write(saysSomething(html) ? html : '');
   }
   private get alreadyAttachedFiles(): string[] {
     return carriedFiles(this.params.message, this.params.comments);
@@ -29,17 +44,23 @@ export abstract class Forwarding extends ConversationForm<Params> {
     return { text: this.state.message, carried: this.alreadyAttachedFiles };
   }
   writingArea() {
-    const { message, comments } = this.params;
     const files = this.alreadyAttachedFiles;
     return (
       <>
-        <View style={styles.page}>
-          <WebView
-            accessibilityLabel="Write a message here"
-            htmlContent={messagePage(forwardedText(message, comments), colors.surface)}
-            onEdit={this.write}
-          />
-        </View>
+        <Field name={TEXT}>
+          <View style={styles.page}>
+            {this.built ? (
+              <WebView
+                accessibilityLabel="Write a message here"
+                htmlContent={messagePage(withLinesAbove(this.built), colors.surface)}
+                onEdit={this.write}
+                onKeyboard={this.showText}
+              />
+            ) : (
+              <Loader onRetry={this.build} />
+            )}
+          </View>
+        </Field>
         {files.length > 0 && (
           <Field title="Attachments">
             <StoredFiles names={files} />
@@ -49,10 +70,15 @@ export abstract class Forwarding extends ConversationForm<Params> {
     );
   }
 
+  /** Once the page has made room for the keyboard. */
+  showText() {
+    this.after(100, () => this.page.current?.showField(TEXT));
+  }
+
   /** The conversation that is passed on stays as it is. */
   protected handBack() {}
 
-  /** The inbox shows the new conversation, not the old one. */
+  /** On to the inbox, not back to the old conversation. The new one is there after a refresh. */
   closeLoaderSuccess() {
     if (!this.state.saving) return;
     this.update({ saving: false });

@@ -1,6 +1,6 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
-import { alertDialog, BottomArea, colors, fieldStyles, FormPage, layout, ScreenHeader, TextInput } from '../../core/ui';
+import { alertDialog, colors, fieldStyles, layout, ScreenHeader, TextInput } from '../../core/ui';
 import { LineOf, Messagerecipientscomponent, NameChip } from '../people/Messagerecipientscomponent';
 import { peopleIn } from '../recipients';
 import type { MessageThread, Recipient } from '../types';
@@ -48,29 +48,31 @@ export default class ReplyAll extends Writing<Params, State> {
           title={this.params.isPrivate ? 'Reply Message' : 'Reply All Message'}
           right={this.sendButton(this.sendCommentReplyAll)}
         />
-        <FormPage footer={<BottomArea>{this.attachments()}</BottomArea>}>
-          <View>
-            <LineOf title="From">
-              <NameChip name={Name} />
+        {this.form(
+          <>
+            <View>
+              <LineOf title="From">
+                <NameChip name={Name} />
+              </LineOf>
+              <Messagerecipientscomponent
+                type="To"
+                staffSelected={this.state.staffSelectedTO}
+                updateStaff={this.updateStaffTO}
+                goToSelectRecipents={this.goToSelectRecipents}
+              />
+              <Messagerecipientscomponent
+                type="Cc"
+                staffSelected={this.state.staffSelectedCC}
+                updateStaff={this.updateStaffCC}
+                goToSelectRecipents={this.goToSelectRecipents}
+              />
+            </View>
+            <LineOf title="Subject">
+              <TextInput readOnly placeholder="Subject" value={Subject} style={[fieldStyles.input, styles.subject]} />
             </LineOf>
-            <Messagerecipientscomponent
-              type="To"
-              staffSelected={this.state.staffSelectedTO}
-              updateStaff={this.updateStaffTO}
-              goToSelectRecipents={this.goToSelectRecipents}
-            />
-            <Messagerecipientscomponent
-              type="Cc"
-              staffSelected={this.state.staffSelectedCC}
-              updateStaff={this.updateStaffCC}
-              goToSelectRecipents={this.goToSelectRecipents}
-            />
-          </View>
-          <LineOf title="Subject">
-            <TextInput readOnly placeholder="Subject" value={Subject} style={[fieldStyles.input, styles.subject]} />
-          </LineOf>
-          <MessageBox text={this.state.message} onChangeText={this.write} />
-        </FormPage>
+            <MessageBox isPrivate={this.params.isPrivate} text={this.state.message} onChangeText={this.write} />
+          </>,
+        )}
         {this.sendWindow()}
       </View>
     );

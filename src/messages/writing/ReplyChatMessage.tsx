@@ -1,15 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  BottomArea,
-  colors,
-  FormPage,
-  layout,
-  Richtextviewercomponent,
-  ScreenHeader,
-  spacing,
-  Text,
-  type,
-} from '../../core/ui';
+import { colors, layout, Richtextviewercomponent, ScreenHeader, spacing, Text, type } from '../../core/ui';
 import { Answering } from './Answering';
 import { MessageBox } from './MessageBox';
 
@@ -27,13 +17,15 @@ export default class ReplyChatMessage extends Answering {
           title="Reply To Message"
           right={this.sendButton(this.sendCommentReplyAll)}
         />
-        <FormPage footer={<BottomArea>{this.attachments()}</BottomArea>}>
-          <View style={styles.quote}>
-            <Text style={type.bodyStrong}>{Name}</Text>
-            <Richtextviewercomponent showMsg={Details} />
-          </View>
-          <MessageBox text={this.state.message} onChangeText={this.write} />
-        </FormPage>
+        {this.form(
+          <>
+            <View style={styles.quote}>
+              <Text style={type.bodyStrong}>{Name}</Text>
+              <Richtextviewercomponent showMsg={Details} />
+            </View>
+            <MessageBox isPrivate text={this.state.message} onChangeText={this.write} />
+          </>,
+        )}
         {this.sendWindow()}
       </View>
     );

@@ -34,6 +34,7 @@ export default class Thread extends Answering {
 
   render() {
     const { CommentReplies: replies } = this.answered;
+    const { isLow } = this.state;
     return (
       <View style={styles.screen}>
         <ScreenHeader
@@ -42,17 +43,19 @@ export default class Thread extends Answering {
           title={this.thread.Subject}
           right={this.sendButton(this.sendCommentReplyAll)}
         />
-        <KeyboardArea>
+        <KeyboardArea onRoom={this.hearRoom}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={layout.column}>
             {this.written(this.answered)}
             {replies && <Text style={styles.count}>{replies.length} Replies</Text>}
             {replies?.map((reply, index) => (
               <View key={index}>{this.written(reply)}</View>
             ))}
+            {isLow && this.files()}
           </ScrollView>
           <BottomArea>
             <View style={styles.bar}>
-              {this.attachments()}
+              {!isLow && this.files()}
+              {this.fileButtons()}
               <TextInput
                 placeholder="Type to comment"
                 value={this.state.message ?? ''}

@@ -1,5 +1,5 @@
 /** Sending to the message board: attachments first, one after another, then the message, then a push to its readers. */
-import type { ReactElement } from 'react';
+import { createRef, type ReactElement, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Ended, SAVE_WINDOW } from '../../base/saving';
 import type { Change, Outcome } from '../../base/screenBase';
@@ -8,7 +8,18 @@ import { type PickedFile, pickDocument, pickPhoto } from '../../core/files/picki
 import { storeFiles } from '../../core/files/uploads';
 import { isAnswerLost } from '../../core/http/send';
 import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
-import { alertDialog, Attachments, colors, Icon, IconButton, spacing, touchTarget } from '../../core/ui';
+import {
+  alertDialog,
+  Attachments,
+  BottomArea,
+  colors,
+  FormPage,
+  type FormPageHandle,
+  Icon,
+  IconButton,
+  spacing,
+  touchTarget,
+} from '../../core/ui';
 import type { Id, UserInfo } from '../../core/userInfo';
 import { API, type BoardState } from '../API';
 import { type NewThread, replyAllBody, replyBelowBody, replyToMessageBody, threadBody } from '../bodies';
@@ -23,7 +34,11 @@ export interface WritingState {
   filesToUpload?: PickedFile[];
   /** A chosen picture will be in the list soon. */
   isPreparing?: boolean;
+  /** The window leaves hardly any room, such as above a keyboard. */
+  isLow?: boolean;
 }
+
+const LOW = 450;
 
 interface Sending {
   /** Shown when it was not sent. */
@@ -46,6 +61,7 @@ const isTaken = ({ status, body }: Outcome<unknown>) =>
 
 export abstract class Writing<P = object, S = object> extends API<P, S & WritingState> {
   protected readonly pictureWidth: number = 700;
+  protected readonly page = createRef<FormPageHandle>();
 
   protected override update(change: Change<ScreenState & BoardState & WritingState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -195,27 +211,59 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       </IconButton>
     );
   }
+  hearRoom(height: number): void {
+    this.update({ isLow: height < LOW });
+  }
   /** Many files must not take the place of what is written. */
-  protected attachments(): ReactElement {
+  protected files(): ReactElement | false {
     const { chosenFiles: files } = this;
-    const { isPreparing = false } = this.state;
+    if (files.length === 0) return false;
+    const list = <Attachments files={files} onRemove={this.removeFile} ways={[]} />;
+    if (this.state.isLow) return list;
     return (
-      <View style={styles.attachments}>
-        {files.length > 0 && (
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.files}>
-            <Attachments files={files} onRemove={this.removeFile} ways={[]} />
-          </ScrollView>
-        )}
-        <Attachments
-          files={[]}
-          onRemove={this.removeFile}
-          isPreparing={isPreparing}
-          ways={[
-            { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
-            { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },
-          ]}
-        />
-      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.files}>
+        {list}
+      </ScrollView>
+    );
+  }
+  protected fileButtons(): ReactElement {
+    return (
+      <Attachments
+        files={[]}
+        onRemove={this.removeFile}
+        isPreparing={this.state.isPreparing}
+        ways={[
+          { title: 'Picture', icon: 'photo-library', onPress: this.openCameraChooseFile },
+          { title: 'Choose File', icon: 'attach-file', onPress: this.chooseUploadFile },
+        ]}
+      />
+    );
+  }
+  /** Below the fields the files and the buttons for them are always in sight; in a low window only the buttons are. */
+  protected form(fields: ReactNode, question?: ReactNode): ReactElement {
+    const { isLow } = this.state;
+    const others = (
+      <>
+        {question}
+        {this.files()}
+      </>
+    );
+    return (
+      <FormPage
+        ref={this.page}
+        onRoom={this.hearRoom}
+        footer={
+          <BottomArea>
+            <View style={styles.foot}>
+              {!isLow && others}
+              {this.fileButtons()}
+            </View>
+          </BottomArea>
+        }
+      >
+        {fields}
+        {isLow && others}
+      </FormPage>
     );
   }
   protected sendWindow(onDone: () => void = this.closeLoaderSuccess): ReactElement {
@@ -225,6 +273,6 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
 }
 
 const styles = StyleSheet.create({
-  attachments: { gap: spacing.sm },
+  foot: { gap: spacing.sm },
   files: { flexGrow: 0, maxHeight: 3.5 * touchTarget },
 });

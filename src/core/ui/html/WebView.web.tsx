@@ -1,14 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { editReport, htmlPage, linkIn, linkReport, type PageSource, typedIn, usePageHeight } from './htmlPage';
+import { editReport, htmlPage, linkIn, linkReport, type PageProps, typedIn, usePageHeight } from './htmlPage';
 
-export interface WebViewProps extends PageSource {
+export interface WebViewProps extends PageProps {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** Gets the address of a tapped link, which then opens nothing by itself. */
-  onLink?: (address: string) => void;
-  /** Makes the page one to write in, and gets its whole text after each change. */
-  onEdit?: (html: string) => void;
 }
 
 /** The page in a frame without the app's origin: it reaches neither the session nor the app's page. */

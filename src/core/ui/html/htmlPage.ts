@@ -28,13 +28,14 @@ export const linkReport: PageScript = {
   hash: 'sha256-jqpG9dHHlZf0/hshOMrKrIzw/z/WP1id2ENdnyBHbCg=',
 };
 
-/** For pages in which somebody writes: each change tells the text, and the height that it takes now. */
+/** For pages in which somebody writes: it tells when they begin, and with each change the text and its height. */
 export const editReport: PageScript = {
   code:
     '(function(){function send(m){if(window.ReactNativeWebView)window.ReactNativeWebView.postMessage(m);else parent.postMessage(m,"*")}' +
-    'document.getElementById("text").addEventListener("input",function(){' +
-    'send("text "+this.innerHTML);send(String(document.documentElement.scrollHeight))})})()',
-  hash: 'sha256-DbVvJaN4redbXbexqYJDHzf0FMOQvkFaQQehcBJsQhs=',
+    'var t=document.getElementById("text");t.addEventListener("focus",function(){send("focus")});' +
+    't.addEventListener("input",function(){' +
+    'send("text "+t.innerHTML);send(String(document.documentElement.scrollHeight))})})()',
+  hash: 'sha256-mP5Ho/6GPLt/Q8zMN5vlsdO5lY3/az+aBoJkd1tBCP8=',
 };
 
 /** What stands behind a word in a message of the scripts above. Without the word it would be read as a height. */
@@ -51,12 +52,24 @@ export function typedIn(message: unknown): string | undefined {
   return text === undefined ? undefined : cleanHtml(text).body;
 }
 
+/** What a page says when somebody begins to write in it. */
+export const BEGUN = 'focus';
+
 export interface PageSource {
   htmlContent?: string;
   /** Wins over `htmlContent`. */
   source?: { html: string };
   /** For pages in a list: how high each one was, so that it has its place at once when it is drawn again. */
   heights?: Map<string, number>;
+}
+
+export interface PageProps extends PageSource {
+  /** Gets the address of a tapped link, which then opens nothing by itself. */
+  onLink?: (address: string) => void;
+  /** Makes the page one to write in, and gets its whole text after each change. */
+  onEdit?: (html: string) => void;
+  /** The keyboard has come for the page and may cover it. Browsers see to that themselves. */
+  onKeyboard?: () => void;
 }
 
 /** A whole page to show, from text that others wrote. */
@@ -70,7 +83,7 @@ export function htmlPage({ htmlContent = '', source }: PageSource, head = '', sc
   const policy = `default-src 'none'; img-src http: https: data:; style-src 'unsafe-inline'; script-src '${heightReportHash}'${script ? ` '${script.hash}'` : ''}`;
   const page =
     script === editReport
-      ? `<div id="text" role="textbox" aria-multiline="true" contenteditable="true" style="outline:none">${body}</div>`
+      ? `<div id="text" role="textbox" aria-multiline="true" contenteditable="true" style="min-height:200px;outline:none">${body}</div>`
       : body;
   return (
     `<!doctype html><html><head><meta charset="utf-8"><meta http-equiv="Content-Security-Policy" content="${policy}">` +

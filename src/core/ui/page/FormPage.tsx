@@ -18,6 +18,8 @@ interface Props {
   refresh?: RefreshProps;
   /** Stays below the page, such as a bar with "Save". */
   footer?: ReactNode;
+  /** Gets the height of page and footer, and each new one: less above a keyboard that pushes them up. */
+  onRoom?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -25,7 +27,7 @@ interface Props {
 const isIPhone = Platform.OS === 'ios';
 
 /** The scrolled page of a form. The field in which somebody writes stays above the keyboard. */
-export function FormPage({ ref, refresh, footer, style, children }: Props) {
+export function FormPage({ ref, refresh, footer, onRoom, style, children }: Props) {
   const page = useRef<ScrollView>(null);
   const column = useRef<View>(null);
   const [places] = useState(() => new Map<string, View>());
@@ -51,7 +53,7 @@ export function FormPage({ ref, refresh, footer, style, children }: Props) {
     </View>
   );
   return (
-    <KeyboardArea enabled={!isIPhone} style={style}>
+    <KeyboardArea enabled={!isIPhone} onRoom={onRoom} style={style}>
       {refresh ? (
         <RefreshScrollView {...settings} {...refresh}>
           {fields}

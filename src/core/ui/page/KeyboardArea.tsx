@@ -5,6 +5,8 @@ import { InLayer } from '../over/inLayer';
 interface Props {
   /** Off where the page makes room by itself. */
   enabled?: boolean;
+  /** Gets the height that is left above the keyboard, and each new one. */
+  onRoom?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -18,7 +20,7 @@ const [SHOWN, HIDDEN] =
  * What it holds stays above the keyboard. React Native's own view for this knows its place only within its parent, so
  * that below a header or tabs the last lines would stay covered.
  */
-export function KeyboardArea({ enabled: isWanted = true, style, children }: Props) {
+export function KeyboardArea({ enabled: isWanted = true, onRoom, style, children }: Props) {
   // A second time would leave a form hardly any room.
   const enabled = !useContext(InLayer) && isWanted;
   const area = useRef<View>(null);
@@ -33,8 +35,18 @@ export function KeyboardArea({ enabled: isWanted = true, style, children }: Prop
     const listeners = [Keyboard.addListener(SHOWN, makeRoom), Keyboard.addListener(HIDDEN, () => setCovered(0))];
     return () => listeners.forEach((listener) => listener.remove());
   }, [enabled]);
+  const [height, setHeight] = useState(0);
+  const room = height - covered;
+  useEffect(() => {
+    if (room > 0) onRoom?.(room);
+  }, [room, onRoom]);
   return (
-    <View ref={area} collapsable={false} style={[styles.area, style, { paddingBottom: covered }]}>
+    <View
+      ref={area}
+      collapsable={false}
+      onLayout={onRoom && (({ nativeEvent }) => setHeight(nativeEvent.layout.height))}
+      style={[styles.area, style, { paddingBottom: covered }]}
+    >
       {children}
     </View>
   );
