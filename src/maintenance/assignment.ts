@@ -1,5 +1,5 @@
 /** Building an assignment out of what a form holds. */
-import { readWallTime } from '../core/ui/fields/dateFieldReading';
+import { readTimeOfDay } from '../core/ui/fields/dateFieldReading';
 import { readDate, writeDate } from '../core/datetime';
 import { REFERENCE_TYPE } from './referenceType';
 import type {
@@ -118,7 +118,7 @@ export const assigneeNames = (assignment: Assignment): string =>
 /** A time picked in a field goes out as it is; a stored one, or the clock's, with two digits for the hour. */
 export function formatTime(time: string | Date | null | undefined): string {
   if (typeof time === 'string' && readDate(time, 'h:mm A', { strict: true })) return time;
-  const read = readWallTime(time);
+  const read = readTimeOfDay(time);
   return read ? writeDate(read, 'hh:mm A') : '';
 }
 

@@ -1,5 +1,5 @@
 /** The form of a new request: what it holds, what is missing, and what it sends. */
-import { readWallTime } from '../../core/ui/fields/dateFieldReading';
+import { readTimeOfDay } from '../../core/ui/fields/dateFieldReading';
 import { formatDateToString, getCurrentTime, writeDate } from '../../core/datetime';
 import { NO_PROGRAM_NODE, type ProgramTreeNode } from '../../core/programs/tree';
 import { isValidMobileNumber } from './phone';
@@ -57,7 +57,7 @@ export function missingIn(form: RequestForm): Missing[] {
 export type NewRequest = ReturnType<typeof requestBody>;
 
 export function requestBody(form: RequestForm, ownId: number | undefined) {
-  const time = readWallTime(form.timeOfRequestOcc);
+  const time = readTimeOfDay(form.timeOfRequestOcc);
   const { dateOfRequestOcc: date, area } = form;
   return {
     id: 0,

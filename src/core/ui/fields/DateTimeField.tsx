@@ -41,6 +41,9 @@ const patterns = { date: 'MM/DD/YYYY', time: 'h:mm A' } as const;
 const within = (date: Date, min?: Date | null, max?: Date | null): Date =>
   max && date > max ? max : min && date < min ? min : date;
 
+/** On the day on which the field holds its times. */
+const nowBy = (read: DateTimeFieldProps['read']): Date => read(new Date()) ?? new Date();
+
 /** A row that shows a date or a time and opens the platform's picker. */
 export function DateTimeField(props: DateTimeFieldProps) {
   const { kind, value, placeholder = '', min, disabled = false, read, onChange, onDismiss, validate } = props;
@@ -50,7 +53,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
   const opening = useRef(held);
   const [latest, setLatest] = useState<Date>();
   /** Where the wheel of an empty field stands: what it shows is what "Confirm" takes. */
-  const [openedAt, setOpenedAt] = useState(() => new Date());
+  const [openedAt, setOpenedAt] = useState(() => nowBy(read));
   const max = typeof props.max === 'function' ? latest : (props.max ?? undefined);
 
   if (value !== heldFor) {
@@ -58,10 +61,10 @@ export function DateTimeField(props: DateTimeFieldProps) {
     setHeld(read(value));
   }
 
-  /** A time is chosen on the held day: the reference may lie on either side of it. */
+  /** A time is chosen on the held day, whatever day the picker names: the reference may lie on either side of it. */
   const onHeldDay = (choice: Date) => {
     if (kind === 'date') return choice;
-    const day = new Date(held ?? choice);
+    const day = new Date(held ?? openedAt);
     day.setHours(choice.getHours(), choice.getMinutes(), 0, 0);
     return day;
   };
@@ -96,7 +99,7 @@ export function DateTimeField(props: DateTimeFieldProps) {
   /** A form may have been open for hours: an empty field begins at the moment it is opened. */
   const open = () => {
     const start = isShown ? held : read(value);
-    const now = new Date();
+    const now = nowBy(read);
     opening.current = start;
     setHeld(start);
     setOpenedAt(now);

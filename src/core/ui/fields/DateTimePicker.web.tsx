@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { readDate, writeDate } from '../../datetime/format';
+import { readTimeOfDay } from './dateFieldReading';
 import type { DateTimePickerProps } from './dateTimePickerProps';
 import { toast } from '../over/dialogs';
 import { colors, fonts } from '../theme/tokens';
@@ -22,7 +23,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
   /** Whether what stands in the field can count. */
   const finish = ({ value: text, validity }: HTMLInputElement): boolean => {
     const isNew = text !== '' && text !== begin;
-    const chosen = isNew ? readDate(text, form, { strict: true }) : null;
+    const chosen = isNew ? (kind === 'time' ? readTimeOfDay(text) : readDate(text, form, { strict: true })) : null;
     const refusal = validity.badInput
       ? `The ${kind} is not complete.`
       : isNew && kind === 'date' && !/^[1-9]\d{3}-/.test(text)

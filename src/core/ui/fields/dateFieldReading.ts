@@ -1,4 +1,4 @@
-import { readDate, toDateOrNull } from '../../datetime/format';
+import { readDate, toDateOrNull, writeDate } from '../../datetime/format';
 import { isEmpty } from '../../helpers';
 
 export type DateFieldValue = string | Date | null | undefined | false;
@@ -39,6 +39,20 @@ export function readWallTime(value: DateFieldValue): Date | null {
   if (value instanceof Date) return usable(value);
   const text = value.trim().replace(ZONE_BEHIND_TIME, '$1');
   return toDateOrNull(text) ?? readDate(text, TIMES_ALONE, { strict: true });
+}
+
+const CLOCK = /(\d{1,2}:\d\d)[\d:.]*(\s*[ap]m)?/i;
+
+/**
+ * The time of day alone, on 1 January whatever day the text names: on the day on which clocks go forward an hour is
+ * missing, and its times would move on.
+ */
+export function readTimeOfDay(value: DateFieldValue): Date | null {
+  const read = readWallTime(value);
+  if (!read) return null;
+  const written = typeof value === 'string' && CLOCK.exec(value);
+  const time = written ? [written[1], written[2]?.trim()].filter(Boolean).join(' ') : writeDate(read, 'HH:mm');
+  return toDateOrNull(`01/01/2024 ${time}`);
 }
 
 interface TimeWindow {

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import moment from 'moment-timezone';
 import { draw } from '../../../testing/draw';
 import { writeDate } from '../../datetime/format';
-import { readFieldDate, readFieldTime, readWallTime, timeWindowTest } from './dateFieldReading';
+import { readFieldDate, readFieldTime, readTimeOfDay, readWallTime, timeWindowTest } from './dateFieldReading';
 import {
   DatePickerComponent,
   DatePickerComponentWithPlaceHolder,
@@ -76,6 +77,24 @@ test.each([
 ])('%p is read as written: %p', (value, expected) => {
   const read = readWallTime(value);
   expect(read && writeDate(read, 'MM/DD/YYYY HH:mm')).toBe(expected);
+});
+
+describe('on the day on which clocks go forward', () => {
+  beforeEach(() => void moment.tz.setDefault('America/New_York'));
+  afterEach(() => void moment.tz.setDefault());
+  test.each([
+    ['2:30 AM', '2:30 AM'],
+    ['02:30', '2:30 AM'],
+    ['03/10/2024 2:30', '2:30 AM'],
+    ['03/10/2024 02:59 PM EST', '2:59 PM'],
+    ['2024-03-10T02:05:00.000-05:00', '2:05 AM'],
+    ['03/10/2024', '12:00 AM'],
+    ['later', null],
+  ])('the time in %p is %p', (value, expected) => {
+    jest.setSystemTime(new Date('2024-03-10T16:00:00Z'));
+    const read = readTimeOfDay(value);
+    expect(read && writeDate(read, 'h:mm A')).toBe(expected);
+  });
 });
 
 test.each([
@@ -174,7 +193,7 @@ test('an empty field opens at the time it is then, however long the form has bee
   draw(<TimePickerComponentWithPlaceHolder title="Start" dateValue={null} onDateChange={chosen} />);
   act(() => jest.advanceTimersByTime(40 * 60_000));
   press('Start');
-  expect(wheel().props.value).toEqual(new Date());
+  expect(writeDate(wheel().props.value, 'HH:mm')).toBe('12:40');
   act(() => jest.advanceTimersByTime(2 * 60_000));
   press('Confirm');
   expect(chosen.mock.calls).toEqual([['12:40 PM']]);

@@ -1,6 +1,13 @@
 import { useState } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { type DateFieldValue, readFieldDate, readFieldTime, readWallTime, timeWindowTest } from './dateFieldReading';
+import {
+  type DateFieldValue,
+  readFieldDate,
+  readFieldTime,
+  readTimeOfDay,
+  readWallTime,
+  timeWindowTest,
+} from './dateFieldReading';
 import { DateTimeField } from './DateTimeField';
 
 interface FieldProps {
@@ -145,7 +152,7 @@ export function TimePickerComponentWithPlaceHolder(props: PromptedTimeProps) {
       label={props.title}
       value={props.dateValue}
       placeholder="Select Time"
-      read={readWallTime}
+      read={readTimeOfDay}
       report="confirm"
       onCancel="restore"
       disabled={props.editable === false}

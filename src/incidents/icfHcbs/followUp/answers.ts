@@ -1,7 +1,7 @@
 /** How the sections read what is stored, and write what was entered. */
 import { writeDate } from '../../../core/datetime';
 import { isEmpty } from '../../../core/helpers';
-import { type DateFieldValue, readWallTime } from '../../../core/ui/fields/dateFieldReading';
+import { type DateFieldValue, readTimeOfDay, readWallTime } from '../../../core/ui/fields/dateFieldReading';
 import { getNotificationByTypeID } from '../../reportLists';
 import { convertTime12to24WithDate } from '../../reportTimes';
 import type { IowaReportDetail, IowaReportNotification } from '../detail';
@@ -22,14 +22,14 @@ export const sentTime = (time: Text, form: { twoDigits?: boolean } = {}): string
   isEmpty(time) ? null : (convertTime12to24WithDate(time, form) ?? time!);
 
 const asWritten =
-  (pattern: string) =>
+  (pattern: string, readBy = readTimeOfDay) =>
   (value: Text): string => {
     if (isEmpty(value)) return '';
-    const read = readWallTime(value as DateFieldValue);
+    const read = readBy(value as DateFieldValue);
     return read ? writeDate(read, pattern) : value!;
   };
 /** The day and the time as they were entered, in no zone. What can't be read stands as it came. */
-export const dayText = asWritten('MM/DD/YYYY');
+export const dayText = asWritten('MM/DD/YYYY', readWallTime);
 export const timeText = asWritten('hh:mm A');
 /** As the nursing answers have it. */
 export const smallTimeText = asWritten('hh:mm a');

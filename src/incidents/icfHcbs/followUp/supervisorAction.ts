@@ -2,7 +2,7 @@
 import { writeDate } from '../../../core/datetime';
 import { isEmpty } from '../../../core/helpers';
 import type { Id } from '../../../core/userInfo';
-import { readWallTime } from '../../../core/ui/fields/dateFieldReading';
+import { readTimeOfDay, readWallTime } from '../../../core/ui/fields/dateFieldReading';
 import { convertTimeToDateObject } from '../../reportTimes';
 import type { Answers, IowaReportDetail } from '../detail';
 import { notificationOf, sentTime, type Text } from './answers';
@@ -77,7 +77,7 @@ export const caseManagerProblem = ({ responseSelected }: SupervisorAnswers): str
 /** The time goes with the chosen day; what is stored and can't be read goes back as it came. */
 function sentAdministrative({ notificationDate, notificationTime, ...entry }: Administrative) {
   const date = readWallTime(notificationDate);
-  const time = readWallTime(notificationTime);
+  const time = readTimeOfDay(notificationTime);
   const day = date && writeDate(date, 'MM/DD/YYYY');
   const timeSent = () => {
     if (day && time) return `${day} ${writeDate(time, 'HH:mm')}`;
