@@ -105,15 +105,24 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   protected enteredFor(residentId: number): Entered | undefined {
     return this.entered.get(this.visitOf(residentId));
   }
+  /** What a tick takes along. */
+  protected enteredForTick(residentId: number): Entered | undefined {
+    const entered = this.enteredFor(residentId);
+    return entered?.isLeft ? undefined : entered;
+  }
+  protected forgetEntered(residentId: number): void {
+    this.entered.delete(this.visitOf(residentId));
+  }
   /** Gives the way to forget it again, whatever day is on show by then. */
   protected keepEntered(residentId: number, entered: Entered): () => void {
     const visit = this.visitOf(residentId);
     this.entered.set(visit, entered);
     return () => void this.entered.delete(visit);
   }
-  closeModalFunc(entered?: Entered) {
+  closeModalFunc(changed?: Entered, isLeft = false) {
     const { residentInfo: person } = this.state;
-    if (person && entered) this.keepEntered(person.id, entered);
+    const entered = changed ?? (isLeft && person && this.enteredFor(person.id));
+    if (person && entered) this.keepEntered(person.id, { ...entered, isLeft });
     this.update({ residentInfo: undefined });
   }
 

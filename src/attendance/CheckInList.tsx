@@ -40,15 +40,22 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
       ...typed,
     };
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, { id: row.id }) }));
+    this.forgetEntered(row.id);
   }
   /** People come when they are ticked, not when the list is sent. */
   protected startOf(_row: AttendanceResidentRow): string {
     return this.getCurrentTimeWithTimeZone(this.state.attendanceFilters?.selectedLocation.data.currentId);
   }
   protected toggle(row: AttendanceResidentRow) {
-    if (!isTicked(this.state.individualsChecked, { id: row.id })) this.tick(row);
+    if (!isTicked(this.state.individualsChecked, { id: row.id })) this.tick(row, this.typedBefore(row));
     else
       this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, { id: row.id }) }));
+  }
+  private typedBefore({ id }: AttendanceResidentRow): Typed | undefined {
+    const entered = this.enteredForTick(id);
+    if (!entered) return undefined;
+    const { numberofPeople: numberOfPeople, note: notes } = entered;
+    return { numberOfPeople, notes, isNOPAdded: numberOfPeople !== '' };
   }
   protected tick(row: AttendanceResidentRow, typed?: Typed) {
     this.checkbox(row, typed);
@@ -62,10 +69,10 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   }
   onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
     const typed = { numberOfPeople: numberofPeople, notes: note, isNOPAdded: true };
+    this.keepEntered(selectedResident.id, { numberofPeople, note });
     const isKnown = isTicked(this.state.individualsChecked, { id: selectedResident.id });
     if (isKnown) this.checkbox(selectedResident, typed);
     else this.tick(selectedResident, typed);
-    this.keepEntered(selectedResident.id, { numberofPeople, note })();
     this.closeModalFunc();
   }
 

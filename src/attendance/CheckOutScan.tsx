@@ -19,6 +19,7 @@ export default class CheckOutScan extends ScanScreen {
 
   componentDidMount() {
     super.componentDidMount();
+    this.keepToToday();
     void this.getAttendanceConfigration();
     void this.fundingStreamActiveApi();
     void this.getQuickScanLists();

@@ -24,6 +24,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   }
   componentDidMount() {
     void this.getPermissions();
+    this.keepToToday();
     this.openEachTime(this.resetFilter);
   }
 
@@ -70,7 +71,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   onCheckBoxAction(row: AttendanceResidentRow) {
     const { individualsChecked, needsPeople } = this.state;
     if (isTicked(individualsChecked, row)) return void this.cancelTag(row);
-    if (!needsPeople || !isEmpty(row.numberOfPeople)) return void this.checkbox(row);
+    const { numberofPeople = row.numberOfPeople, note } = this.enteredForTick(row.id) ?? {};
+    if (!needsPeople || !isEmpty(numberofPeople)) return void this.checkbox(row, numberofPeople, note);
     alertDialog('WARNING', 'Check out requires entering the number of people.', [
       { text: 'Cancel', style: 'cancel' },
       { text: 'Choose', onPress: () => this.showModalFunc(row) },
@@ -86,6 +88,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     }
     const item = this.itemOf(row, numberOfPeople, notes);
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, row) }));
+    this.forgetEntered(row.id);
     return true;
   }
   cancelTag(row: AttendanceResidentRow) {
@@ -115,10 +118,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     this.update({ residentInfo });
   }
   onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
-    const forget = this.keepEntered(selectedResident.id, { numberofPeople, note });
-    if (!this.checkbox(selectedResident, numberofPeople, note)) return;
-    forget();
-    this.closeModalFunc();
+    this.keepEntered(selectedResident.id, { numberofPeople, note });
+    if (this.checkbox(selectedResident, numberofPeople, note)) this.closeModalFunc();
   }
 
   // Checking out and taking back

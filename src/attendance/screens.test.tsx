@@ -103,6 +103,26 @@ test('a tap beside the window, or a refused time, loses nothing that was typed',
   expect(note()).toHaveDisplayValue('late bus');
 });
 
+test.each([
+  ['Dominic Ferraro', () => openScreen(ManageCheckedinScanned), 'Close', 'select Dominic Ferraro'],
+  ['Grace Lee', () => openScreen(SearchResident), 'Skip', 'press to select or unselect Grace Lee'],
+])('a tick takes along what was typed for %s, unless it was left on purpose', async (name, open, leave, box) => {
+  const { screen } = await open();
+  const write = async (note: string) => {
+    fireEvent.press(await drawn.findByLabelText(`Edit ${name}`));
+    fireEvent.changeText(drawn.getByPlaceholderText('Write a Note'), note);
+  };
+  await write('late bus');
+  fireEvent.press(drawn.getByText(leave));
+  fireEvent.press(drawn.getByLabelText(box));
+  expect(screen.state.individualsChecked[0].notes ?? '').toBe('');
+  fireEvent.press(drawn.getByLabelText(box));
+  await write('has her tablets');
+  fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
+  fireEvent.press(drawn.getByLabelText(box));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'has her tablets' }]);
+});
+
 test('who has left meanwhile is no longer ticked', async () => {
   const { screen } = await openScreen(ManageCheckedinScanned);
   fireEvent.press(await drawn.findByLabelText('select Dominic Ferraro'));

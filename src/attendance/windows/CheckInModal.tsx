@@ -9,6 +9,8 @@ export interface Entered {
   /** "" when none was chosen. */
   numberofPeople: string;
   note: string;
+  /** Left by "Skip" or "Close": it is there when the window opens again, and not sent. */
+  isLeft?: boolean;
 }
 
 export interface CheckInResult<Person> extends Entered {
@@ -23,7 +25,7 @@ interface Props<Person> {
   numberOfPeopleFlag: boolean;
   fromCheckoutScreen?: boolean;
   /** With what was changed, if anything: a tap beside the window must not lose it. */
-  onClose: (entered?: Entered) => void;
+  onClose: (entered?: Entered, isLeft?: boolean) => void;
   onSuccess: (result: CheckInResult<Person>) => void;
 }
 
@@ -36,8 +38,8 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
   const isTyping = useKeyboardListener();
 
   const entered = { numberofPeople: people?.value ?? '', note };
-  const close = () =>
-    props.onClose(people?.value !== selectedPOF?.value || note !== selectedNotes ? entered : undefined);
+  const isChanged = people?.value !== selectedPOF?.value || note !== selectedNotes;
+  const close = (isLeft: boolean) => () => props.onClose(isChanged ? entered : undefined, isLeft);
   const save = () => {
     if (numberOfPeopleFlag && !people && fromCheckoutScreen) {
       return alertDialog('WARNING', 'Check out requires entering the number of people.');
@@ -55,7 +57,7 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
           <Avatar size={40} imagePath={residentInfo.imagePath} name={residentInfo.name} />
         </View>
       }
-      onClose={close}
+      onClose={close(false)}
     >
       <View style={styles.body}>
         {isChoosing ? (
@@ -86,7 +88,7 @@ export function CheckInModal<Person extends { name: string; imagePath?: string |
                 <ThemedButton
                   size="small"
                   title={fromCheckoutScreen ? 'Close' : 'Skip'}
-                  onPress={close}
+                  onPress={close(true)}
                   containerStyle={styles.button}
                   buttonStyle={styles.leave}
                   titleStyle={styles.leaveTitle}
