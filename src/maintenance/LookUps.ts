@@ -13,7 +13,7 @@ export abstract class LookUps<P = object, S = object> extends Requests<P, S> {
     const show = (list: LoadedList<object>) =>
       this.update(({ lists }) => ({ lists: { ...lists, [name]: list } }) as Partial<MrState>);
     const again = () => void this.lookUp(name, path);
-    show({ status: 'loading', rows: NO_ROWS });
+    show({ status: 'loading', rows: NO_ROWS, retry: again });
     const rows = await this.requestRows({ host: 'baseUrl', path });
     const list: LoadedList<object> = rows
       ? { status: 'ready', rows }

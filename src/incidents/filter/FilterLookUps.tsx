@@ -12,8 +12,11 @@ import type { IncidentTypeGroup } from '../types';
 export interface Found extends Partial<FilterSwitches> {
   programs?: ProgramNode[];
   programsLoading?: boolean;
+  /** Set while they could not be had. */
+  retryPrograms?: () => void;
   types?: IncidentTypeGroup[];
   typesLoading?: boolean;
+  retryTypes?: () => void;
   /** Classifications go by the words of Indiana. */
   isIndiana: boolean;
 }
@@ -77,8 +80,10 @@ export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boo
           isIndiana,
           programs: locationsDataSource,
           programsLoading: this.state.showLoaderOverall,
+          retryPrograms: notLoaded?.programs ? this.loadPrograms : undefined,
           types: incidentTypeDataSource,
           typesLoading: this.state.incidentTypeIsLoading,
+          retryTypes: notLoaded?.types ? this.retryTypes : undefined,
         })}
       </>
     );

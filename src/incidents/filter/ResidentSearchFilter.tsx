@@ -36,7 +36,12 @@ export default class ResidentSearchFilter extends FilterScreen<ReportFilter> {
               <ClassificationField {...own} isIndiana={found.isIndiana} />
             )}
             {found.incidentTypeFilter && (
-              <IncidentTypeField {...own} groups={found.types} loading={found.typesLoading} />
+              <IncidentTypeField
+                {...own}
+                groups={found.types}
+                loading={found.typesLoading}
+                onRetry={found.retryTypes}
+              />
             )}
             {found.incidentDateRangeFilter && <DateRangeFields {...own} />}
             {found.programSiteFilter && (
@@ -44,6 +49,7 @@ export default class ResidentSearchFilter extends FilterScreen<ReportFilter> {
                 title="Select Program/Site"
                 tree={found.programs}
                 loading={found.programsLoading}
+                onRetry={found.retryPrograms}
                 chosen={filter.selectedLocation}
                 onPick={(selectedLocation) => this.choose({ selectedLocation })}
               />

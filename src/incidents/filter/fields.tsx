@@ -29,16 +29,18 @@ type Row = { group: IncidentTypeGroup; type?: IncidentType };
 interface TypeProps extends Props {
   groups: readonly IncidentTypeGroup[] | undefined;
   loading?: boolean;
+  onRetry?: () => void;
 }
 
 /** Each group with its types below it; both can be chosen. */
-export const IncidentTypeField = ({ filter, onChoose, groups = [], loading }: TypeProps) => (
+export const IncidentTypeField = ({ filter, onChoose, groups = [], loading, onRetry }: TypeProps) => (
   <Field title="Select Incident Type">
     <PickerField<Row>
       title="Incident Type"
       text={getIrText(filter)}
       isPrompt={!Number(filter.irType.value) && !filter.irGroup.value}
       loading={loading}
+      onRetry={onRetry}
       items={groups.flatMap((group): Row[] => [
         { group },
         ...(group.incidentReportTypes ?? []).map((type) => ({ group, type })),

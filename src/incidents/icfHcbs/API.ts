@@ -1,4 +1,5 @@
 /** The request class of the reports of ICF and HCBS programs. */
+import { TYPE } from '../../core/constants';
 import { wait } from '../../core/wait';
 import { Filing, RESUBMIT } from '../filing';
 import { type ListSource, storedFilter } from '../reportPages';
@@ -46,7 +47,7 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
     nurse: NotificationEntry,
     isPrivate: boolean,
   ): Promise<boolean> {
-    const { name, path } = this.variant;
+    const { name, path, rights } = this.variant;
     return this.tellSave(
       REPORT_WINDOW,
       RESUBMIT,
@@ -56,7 +57,9 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
         );
         if (!answer || 'failure' in answer) return answer;
         await wait(SHOWS_SAVING);
-        return { success: `Incident Report ${name} Saved Successfully.` };
+        const isHidden = isPrivate && this.state.rightsKnown && !this.checkPermission(rights.showPrivate, TYPE.VIEW);
+        const note = isHidden ? "\nIt is private, so it won't be in your list." : '';
+        return { success: `Incident Report ${name} Saved Successfully.${note}` };
       },
       { form: [record, supervisor, nurse, isPrivate] },
     );

@@ -1,5 +1,14 @@
+import { StyleSheet, View } from 'react-native';
 import { getCurrentDate } from '../../core/datetime';
-import { DateAndTime, DatePickerComponentWithPlaceHolder, TimePickerComponentWithPlaceHolder } from '../../core/ui';
+import { isEmpty } from '../../core/helpers';
+import {
+  Button,
+  DateAndTime,
+  DatePickerComponentWithPlaceHolder,
+  spacing,
+  TimePickerComponentWithPlaceHolder,
+  type,
+} from '../../core/ui';
 
 interface PairProps {
   /** What is dated, for screen readers. */
@@ -7,18 +16,42 @@ interface PairProps {
   /** "MM/DD/YYYY" and "h:mm A" */
   date: string | null | undefined;
   time: string | null | undefined;
-  onDate: (text: string) => void;
-  onTime: (text: string) => void;
+  /** Null when it is taken back. */
+  onDate: (text: string | null) => void;
+  onTime: (text: string | null) => void;
 }
 /** When somebody was told: no day after today, and any time of day. */
 export const Told = ({ title, date, time, onDate, onTime }: PairProps) => (
-  <DateAndTime>
-    <DatePickerComponentWithPlaceHolder
-      title={`${title}, Date`}
-      dateValue={date}
-      maximumDate={getCurrentDate}
-      onDateChange={onDate}
-    />
-    <TimePickerComponentWithPlaceHolder title={`${title}, Time`} dateValue={time} onDateChange={onTime} />
-  </DateAndTime>
+  <View style={styles.pair}>
+    <View style={styles.fields}>
+      <DateAndTime>
+        <DatePickerComponentWithPlaceHolder
+          title={`${title}, Date`}
+          dateValue={date}
+          maximumDate={getCurrentDate}
+          onDateChange={onDate}
+        />
+        <TimePickerComponentWithPlaceHolder title={`${title}, Time`} dateValue={time} onDateChange={onTime} />
+      </DateAndTime>
+    </View>
+    {!(isEmpty(date) && isEmpty(time)) && (
+      <Button
+        type="clear"
+        title="Clear"
+        accessibilityLabel={`Clear ${title}, Date and Time`}
+        onPress={() => {
+          onDate(null);
+          onTime(null);
+        }}
+        buttonStyle={styles.clear}
+        titleStyle={type.small}
+      />
+    )}
+  </View>
 );
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
+  fields: { flex: 1 },
+  clear: { paddingHorizontal: spacing.xs },
+});

@@ -54,6 +54,19 @@ test('an alert that never told its end is forgotten, and a late end takes no oth
   expect(isAlertOpen()).toBe(false);
 });
 
+test('two lists that fail at once warn once; the next failure warns again', () => {
+  draw();
+  const warn = () => act(() => alertDialog('Warning', 'Something went wrong'));
+  const failTwice = () => {
+    warn();
+    warn();
+    press('OK');
+    expect([isAlertOpen(), screen.queryByText('Warning')]).toEqual([false, null]);
+  };
+  failTwice();
+  failTwice();
+});
+
 test('the end of a session closes what names people, and leaves what tells why', async () => {
   draw();
   let picked: Promise<unknown> | undefined;

@@ -5,13 +5,19 @@ export type { AlertButton };
 
 const openAlerts = new Set<object>();
 
+/** The last message without a choice, as long as it is open. */
+let openMessage: { words: string; alert: object } | undefined;
+
 /** Whether somebody still has to answer. What goes on behind the alert may have to wait for it. */
 export const isAlertOpen = (): boolean => openAlerts.size > 0;
 
 /** For a press on what an alert would cover: a phone doesn't tell the end of one that another took the place of. */
-export const forgetAlerts = (): void => openAlerts.clear();
+export const forgetAlerts = (): void => {
+  openAlerts.clear();
+  openMessage = undefined;
+};
 
-/** A message that must be answered. Without buttons it has one, "OK". */
+/** A message that must be answered. Without buttons it has one, "OK", and isn't laid over an equal one. */
 export function alertDialog(
   title: string,
   message?: string,
@@ -24,8 +30,14 @@ export function alertDialog(
   }: Partial<Pick<AlertRequest, 'about' | 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
 ): void {
   const alert = {};
+  const words = JSON.stringify([title, message]);
+  const isMessage = buttons.length === 0 && !onDismiss;
+  if (isMessage && openMessage?.words === words) return;
+  // A phone tells the end of the newest one only.
+  openMessage = isMessage ? { words, alert } : undefined;
   const ending = (action?: () => void) => () => {
     openAlerts.delete(alert);
+    if (openMessage?.alert === alert) openMessage = undefined;
     action?.();
   };
   openAlerts.add(alert);

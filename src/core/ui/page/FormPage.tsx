@@ -26,6 +26,9 @@ interface Props {
 
 const isIPhone = Platform.OS === 'ios';
 
+/** What is missing says so from then on: notes that come in the middle of it end a browser's scrolling. */
+const afterRedraw = (scroll: () => void) => void requestAnimationFrame(scroll);
+
 /** The scrolled page of a form. The field in which somebody writes stays above the keyboard. */
 export function FormPage({ ref, refresh, footer, onRoom, style, children }: Props) {
   const page = useRef<ScrollView>(null);
@@ -33,12 +36,13 @@ export function FormPage({ ref, refresh, footer, onRoom, style, children }: Prop
   const [places] = useState(() => new Map<string, View>());
 
   useImperativeHandle(ref, () => ({
-    showField(name) {
-      const field = places.get(name);
-      if (!field || !column.current) return;
-      field.measureLayout(column.current, (_x, y) => page.current?.scrollTo({ y }));
-    },
-    scrollToTop: () => page.current?.scrollTo({ y: 0 }),
+    showField: (name) =>
+      afterRedraw(() => {
+        const field = places.get(name);
+        if (!field || !column.current) return;
+        field.measureLayout(column.current, (_x, y) => page.current?.scrollTo({ y }));
+      }),
+    scrollToTop: () => afterRedraw(() => page.current?.scrollTo({ y: 0 })),
   }));
 
   const settings = {

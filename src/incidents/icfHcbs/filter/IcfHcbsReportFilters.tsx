@@ -81,6 +81,7 @@ export default class IcfHcbsReportFilters extends FilterScreen<IowaFilter> {
                 sheetTitle="Place of Incident"
                 tree={found.programs}
                 loading={found.programsLoading}
+                onRetry={found.retryPrograms}
                 chosen={filter.selectedLocation}
                 onPick={(selectedLocation) => this.choose({ selectedLocation })}
               />
@@ -123,6 +124,7 @@ export default class IcfHcbsReportFilters extends FilterScreen<IowaFilter> {
                 onChoose={this.choose}
                 groups={found.types}
                 loading={found.typesLoading}
+                onRetry={found.retryTypes}
               />
             )}
           </>

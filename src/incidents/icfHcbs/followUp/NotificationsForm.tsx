@@ -5,6 +5,7 @@ import { AnswerField } from '../../form/AnswerField';
 import { ReportField } from '../../form/ReportField';
 import { convertTime12to24WithDate } from '../../reportTimes';
 import { savePCQIDPFollowUpAPI } from '../sections';
+import type { Text } from './answers';
 import { MAJOR } from './constants';
 import * as pairs from './dateBuilders';
 import {
@@ -62,9 +63,9 @@ export default class NotificationsForm extends SectionForm<State> {
         this.enter((state) => ({ [record]: { ...state[record], [field]: value } }) as Partial<State>);
       return {
         [merge]: change,
-        [updateDate]: (date: string) => change('notificationDate', date),
+        [updateDate]: (date: Text) => change('notificationDate', date),
         // Told on another day than it is written down: the time has the day of the choice.
-        [updateTime]: (time: string) => change('notificationTime', convertTime12to24WithDate(time)),
+        [updateTime]: (time: Text) => change('notificationTime', convertTime12to24WithDate(time)),
         ...(extra && { [extra.update]: (text: string) => change('additionalinfo', { [extra.key]: text }) }),
       };
     });

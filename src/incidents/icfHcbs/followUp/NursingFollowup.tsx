@@ -8,8 +8,8 @@ interface Props {
   datePlaceHolder: Text;
   timePlaceholder: Text;
   followUpText: Text;
-  onChaneDate: (date: string) => void;
-  onChangeTime: (time: string) => void;
+  onChaneDate: (date: Text) => void;
+  onChangeTime: (time: Text) => void;
   onChangeFollowUp: (text: string) => void;
 }
 

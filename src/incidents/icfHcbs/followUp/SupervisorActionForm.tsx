@@ -100,7 +100,7 @@ export default class SupervisorActionForm extends SectionForm<SupervisorAnswers>
     return (
       <NotificationBlock
         title="Administrative Notification"
-        load={this.staffToTell}
+        staff={this.staffToTell}
         roles="supervisorRoles"
         prompt="Select Administrative"
         held={staffId ? { id: staffId } : null}

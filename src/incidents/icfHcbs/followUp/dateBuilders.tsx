@@ -9,12 +9,12 @@ import type { Text } from './answers';
 import { type HeldNotification, NOTIFICATION_TYPES, type NotificationRecord } from './notifications';
 
 /** The operations that a screen has by the names in its tables. */
-type Setters = Record<string, (text: string) => void>;
+type Setters = Record<string, (text: string | null) => void>;
 export const settersOf = <Target,>(
   names: Record<string, Target>,
-  set: (target: Target, text: string) => void,
+  set: (target: Target, text: string | null) => void,
 ): Setters =>
-  Object.fromEntries(Object.entries(names).map(([name, target]) => [name, (text: string) => set(target, text)]));
+  Object.fromEntries(Object.entries(names).map(([name, target]) => [name, (text: string | null) => set(target, text)]));
 interface Screen {
   state: object;
 }

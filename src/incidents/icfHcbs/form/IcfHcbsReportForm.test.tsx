@@ -21,12 +21,12 @@ const written = {
   descriptionOfIncident: 'Slipped.',
   staffInitialResponse: 'Helped up.',
 };
-const open = async (state: object = {}) => {
+const open = async (state: object = {}, route = 'HCBSReportAnIncident') => {
   const opened = await openScreen(
     IcfHcbsReportForm,
     { currentStep: 3, incidentReportSelections: written, ...state },
     {},
-    'HCBSReportAnIncident',
+    route,
   );
   if (opened.screen.state.currentStep === 3) await services.answered(STAFF);
   return opened;
@@ -44,6 +44,14 @@ test('whoever may only save privately is at no time offered the public way', asy
   await act(services.release);
   await seen.findByText('Save As Private');
   expect(seen.queryAllByText(/^Save/)).toHaveLength(1);
+});
+
+test('whoever may not see private reports learns that theirs won’t be in their list', async () => {
+  await services.next({ path: RIGHTS, body: { 1985: 'r', 1948: 'r' } });
+  await open();
+  await press('Save As Private');
+  const told = "Incident Report HCBS Saved Successfully.\nIt is private, so it won't be in your list.";
+  await seen.findByText(told, {}, { timeout: 5000 });
 });
 
 test('whoever may not save at all learns it on the first step', async () => {
@@ -112,6 +120,28 @@ test('staff that could not be loaded can be asked for again, below whoever is na
   await services.answered(STAFF, 2);
   expect(seen.queryByText('The staff could not be loaded.')).toBeNull();
   expect(seen.getByRole('button', { name: 'Select Supervisor, Demir, Yusuf' })).toBeEnabled();
+});
+
+test('one "Try again" mends both lists of staff; whom a report names stays, and a wrong date can be taken back', async () => {
+  await services.next({ path: RIGHTS, body: { 1927: 'rw' } });
+  await services.next({ path: STAFF, status: 500 });
+  const told = { staffId: 9999, typeId: 1, notificationDate: '03/15/2024', notificationTime: '9:05 AM' };
+  const { screen } = await open({ supervisorNotification: told }, 'icfReportAnIncident');
+  // The form has one of its own.
+  const back = () => fireEvent.press(seen.getAllByRole('button', { name: 'Back' })[0]);
+  await waitFor(() => expect(seen.getAllByText('The staff could not be loaded.')).toHaveLength(2));
+  fireEvent.press(seen.getAllByRole('button', { name: 'Try again' })[0]);
+  await services.answered(STAFF, 2);
+  await press('Select Supervisor, Not in the list of staff');
+  back();
+  expect(screen.state.supervisorNotification).toEqual(told);
+  await press('Clear Supervisor Notification, Date and Time');
+  expect(screen.state.supervisorNotification).toEqual({ ...told, notificationDate: null, notificationTime: null });
+  await press('Select Supervisor, Not in the list of staff');
+  await press('Remove Not in the list of staff');
+  back();
+  expect(screen.state.supervisorNotification).toMatchObject({ staffId: null });
+  await press('Select Nurse, Select Nurse');
 });
 
 test('numbers that an agency asks for elsewhere don’t hold up this form', async () => {

@@ -53,10 +53,12 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     return (text: string) => this.updateIncidentReportValues(field, text);
   }
   updateSupervisorNotification(change: Partial<NotificationEntry>): void {
-    this.setState({ supervisorNotification: { ...this.state.supervisorNotification, ...change } });
+    this.setState(({ supervisorNotification }: State) => ({
+      supervisorNotification: { ...supervisorNotification, ...change },
+    }));
   }
   updateNurseNotification(change: Partial<NotificationEntry>): void {
-    this.setState({ nurseNotification: { ...this.state.nurseNotification, ...change } });
+    this.setState(({ nurseNotification }: State) => ({ nurseNotification: { ...nurseNotification, ...change } }));
   }
 
   openSecondStep(): false | void {
@@ -229,7 +231,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
       <NotificationBlock
         title={`${who} Notification`}
         required={required}
-        load={this.staffToTell}
+        staff={this.staffToTell}
         roles={roles}
         prompt={`Select ${who}`}
         held={entry.staffId === null ? null : { id: entry.staffId, text: entry.staffName }}

@@ -1,6 +1,7 @@
 /** Who was told of the incident, and when. */
-import { useEffect, useState } from 'react';
-import { alertDialog, isAlertOpen, LoadFailed, SelectStaffFeild, Text, type } from '../../../core/ui';
+import { useSyncExternalStore } from 'react';
+import { alertDialog, LoadFailed, SelectStaffFeild, Text, type } from '../../../core/ui';
+import { sameId } from '../../../core/helpers';
 import type { Id } from '../../../core/userInfo';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
@@ -22,13 +23,31 @@ async function loadStaff(): Promise<Known | undefined> {
   return isDone(settings) && users && isDone(users) ? { all: users.data, roles: settings.data } : undefined;
 }
 /** For all fields of a screen, however often they are drawn: asks once, and again only after a failure. */
-export function staffToNotify(): typeof loadStaff {
-  let asked: ReturnType<typeof loadStaff> | undefined;
-  return () =>
-    (asked ??= loadStaff().then((found) => {
-      if (!found) asked = undefined;
-      return found;
-    }));
+export function staffToNotify() {
+  let found: Known | 'lost' | undefined;
+  let isAsked = false;
+  const fields = new Set<() => void>();
+  const show = (next: typeof found) => {
+    found = next;
+    fields.forEach((redraw) => redraw());
+  };
+  const load = async () => {
+    isAsked = true;
+    show(undefined);
+    const staff = await loadStaff();
+    isAsked = staff !== undefined;
+    show(staff ?? 'lost');
+    if (!staff && fields.size > 0) alertDialog('Warning', TRY_AGAIN);
+  };
+  return {
+    load,
+    get: () => found,
+    subscribe(redraw: () => void) {
+      fields.add(redraw);
+      if (!isAsked) void load();
+      return () => void fields.delete(redraw);
+    },
+  };
 }
 
 interface Held {
@@ -37,7 +56,7 @@ interface Held {
 }
 interface StaffProps {
   /** The screen's own `staffToNotify()`. */
-  load: typeof loadStaff;
+  staff: ReturnType<typeof staffToNotify>;
   roles: Roles;
   /** "Select Supervisor" */
   prompt: string;
@@ -49,19 +68,8 @@ interface StaffProps {
 }
 
 /** The staff field of a notification. Whoever has left is offered only where the form holds one of them. */
-function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: StaffProps) {
-  const [staff, setStaff] = useState<Known | 'lost'>();
-  const [tries, setTries] = useState(0);
-  useEffect(() => {
-    let isWanted = true;
-    void load().then((found) => {
-      if (!isWanted) return;
-      setStaff(found ?? 'lost');
-      if (!found && !isAlertOpen()) alertDialog('Warning', TRY_AGAIN);
-    });
-    return () => void (isWanted = false);
-  }, [load, tries]);
-
+function NotifiedStaffField({ staff: list, roles, prompt, held, editable, onPick }: StaffProps) {
+  const staff = useSyncExternalStore(list.subscribe, list.get);
   const known = staff === 'lost' ? undefined : staff;
   const all = known?.all ?? [];
   const person = held ? getStaffBySingleID(held.id, all) : undefined;
@@ -70,29 +78,30 @@ function NotifiedStaffField({ load, roles, prompt, held, editable, onPick }: Sta
   );
   const name = held ? (held.text ?? person?.text) : undefined;
   if (staff === 'lost') {
-    const retry = () => {
-      setStaff(undefined);
-      setTries(tries + 1);
-    };
     return (
       <>
         {name && <Text style={type.body}>{name}</Text>}
-        <LoadFailed text="The staff could not be loaded." onRetry={retry} />
+        <LoadFailed text="The staff could not be loaded." onRetry={() => void list.load()} />
       </>
     );
   }
-  // Nobody should take a person without a name for none.
-  const nameless = known ? 'Not in the list of staff' : 'Loading staff …';
   if (staff && offered.length === 0 && !held) return <Text style={type.body}>Nobody can be chosen here.</Text>;
+  // Nobody should take a person without a name for none.
+  const text = name || (known ? 'Not in the list of staff' : 'Loading staff …');
   return (
     <SelectStaffFeild
       singleSelect
+      isEdit
+      marksChoice
       data={offered}
-      selctedData={held && name ? [{ ...held, text: name } as NotifiedStaff] : []}
-      placeHolderText={held && !name ? nameless : prompt}
+      selctedData={held ? [{ ...held, text } as NotifiedStaff] : []}
+      placeHolderText={prompt}
       title={prompt}
       editable={editable !== false && staff !== undefined}
-      onClose={([picked]) => onPick(picked)}
+      onClose={([picked]) => {
+        // Whoever stays keeps the name that the form holds.
+        if (!picked || !sameId(picked.id, held?.id)) onPick(picked);
+      }}
     />
   );
 }
@@ -103,8 +112,8 @@ interface BlockProps extends StaffProps {
   /** "MM/DD/YYYY" and "h:mm A" */
   date: string | null;
   time: string | null;
-  onDate: (text: string) => void;
-  onTime: (text: string) => void;
+  onDate: (text: string | null) => void;
+  onTime: (text: string | null) => void;
 }
 
 export const NotificationBlock = ({ title, required, date, time, onDate, onTime, ...staff }: BlockProps) => (
