@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { Links } from '../base/links';
 import type { Ended } from '../base/saving';
 import type { ScreenProps } from '../base/screenBase';
 import { isEmpty } from '../core/helpers';
@@ -12,6 +11,7 @@ import { UPLOAD_FAILED } from './attachments/Attachments';
 import type { PickedFile } from './attachments/pickedFiles';
 import { callBody, type CallEdits, type CallFields, type Known, lacksPerson, type Mentions } from './callFields';
 import { CallForm } from './CallForm';
+import { CallRights } from './CallRights';
 import { isPersonalSupport } from './callRules';
 import { findSavedCall } from './findSavedCall';
 import { mentionInCall, personalSupport } from './notices';
@@ -19,7 +19,8 @@ import { ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogBody, OnCallLogRecord } from './types';
 
 interface Params {
-  OCLPermissions: OCLPermissions;
+  /** Left out while they are not known. */
+  OCLPermissions?: OCLPermissions;
   /** The call to change; a new one without it. */
   data?: OnCallLogRecord;
 }
@@ -36,7 +37,7 @@ const UPLOADING = 'Uploading Attachments';
 const storage = new API();
 
 /** Records a call, or changes one. It is stored once, however often "Save" has to be pressed. */
-export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State> {
+export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, State> {
   private mentions: Mentions = { description: [], action: [] };
   private told = new Set<string>();
   /** The call as it is stored, with what was sent for it. */
@@ -74,7 +75,8 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
   }
   async save(fields: CallFields, known: Known) {
     const { edits } = this.state;
-    if (lacksPerson(fields)) return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
+    if (lacksPerson(this.call, fields, known, edits))
+      return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
     const ended = await this.saveBy(
       async () => {
@@ -181,7 +183,7 @@ export default class AddOrEditOnCallLog extends Links<ScreenProps<Params>, State
           edits={edits}
           hasErrors={hasErrors}
           files={files}
-          OCLPermissions={this.params.OCLPermissions}
+          OCLPermissions={this.permissions}
           onChange={this.change}
           onMention={this.mention}
           onFile={this.addFile}

@@ -1,12 +1,11 @@
-import { Links } from '../base/links';
 import { actionSheet, confirm, showMessage } from '../core/ui';
 import { PATIENCE } from '../core/wait';
+import { CallRights } from './CallRights';
 import { ON_CALL_LOG_API } from './requests';
-import type { OCLPermissions, OnCallLogRecord } from './types';
+import type { OnCallLogRecord } from './types';
 
 /** What can be done with a call, from the list as well as from the call itself. */
-export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
-  protected abstract readonly permissions: OCLPermissions;
+export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> {
   protected abstract afterDelete(): void;
   abstract refresh(): void;
 
@@ -16,6 +15,9 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
   }
 
   async openMenu(call: OnCallLogRecord) {
+    const isWanted = this.startLoad('menu');
+    await this.rightsOrTime;
+    if (!isWanted() || !this.props.navigation.isFocused()) return;
     const { permissions } = this;
     const actions = [
       ...(permissions.editOnCallLogsPermission ? [{ text: 'Edit', run: this.editCall }] : []),
@@ -40,7 +42,7 @@ export abstract class CallMenu<P = object, S = object> extends Links<P, S> {
     await this.atMost(PATIENCE, latest);
     if (!this.props.navigation.isFocused()) return;
     if (data)
-      return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.permissions, returnData: this.refresh });
+      return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.knownPermissions, returnData: this.refresh });
     showMessage({ message: `This ${this.logName} has been deleted`, type: 'warning' });
     this.afterDelete();
   }

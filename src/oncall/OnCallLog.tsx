@@ -1,16 +1,14 @@
 import { View } from 'react-native';
 import { countedPage } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
-import { APP, TYPE } from '../core/constants';
 import { onReturn } from '../core/navigation/onReturn';
 import { getOnCallLogFilters } from '../core/onCallLog/filters';
 import { colors, Icon, IconButton, IonIcon, layout, ScreenHeader } from '../core/ui';
-import { PATIENCE } from '../core/wait';
 import { CallMenu } from './CallMenu';
 import { isNarrowed, listQuery, PAGE_SIZE } from './listQuery';
 import { OnCallLogList } from './OnCallLogList';
 import { ON_CALL_LOG_API } from './requests';
-import type { OCLPermissions, OnCallLogRecord, OnCallLogRow } from './types';
+import type { OnCallLogRecord, OnCallLogRow } from './types';
 
 interface State {
   calls: OnCallLogRow[];
@@ -27,14 +25,11 @@ const CALLS = { rows: 'calls', place: 'callsPage', more: 'hasMoreCalls', busy: [
 
 /** The calls that came in out of hours. Its filter is stored, and lasts until another one is. */
 export default class OnCallLog extends CallMenu<ScreenProps, State> {
-  private rightsOrTime = Promise.resolve<unknown>(undefined);
-
   startState() {
     return { calls: [], callsPage: 0, hasMoreCalls: false, callsLoading: true, isFiltered: false };
   }
   componentDidMount() {
-    void this.getPermissions();
-    this.rightsOrTime = this.atMost(PATIENCE, this.rightsLoaded);
+    super.componentDidMount();
     this.refresh();
     this.atClose(onReturn(this.props.navigation, this.refresh));
   }
@@ -76,20 +71,8 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
     });
   }
 
-  protected get permissions(): OCLPermissions {
-    const { OCL, OCL_ATTACHMENTS } = APP;
-    return {
-      viewAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.VIEW),
-      uploadAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.EDIT),
-      deleteAttachment: this.checkPermission(OCL_ATTACHMENTS, TYPE.DELETE),
-      addOnCallLogsPermission: this.checkPermission(OCL, TYPE.ADD),
-      editOnCallLogsPermission: this.checkPermission(OCL, TYPE.EDIT),
-      deletOnCallLogsPermission: this.checkPermission(OCL, TYPE.DELETE),
-    };
-  }
-
   add() {
-    this.go('AddOrEditOnCallLog', { OCLPermissions: this.permissions, returnData: this.refresh });
+    this.go('AddOrEditOnCallLog', { OCLPermissions: this.knownPermissions, returnData: this.refresh });
   }
   openFilter() {
     this.go('OnCallLogFilter');
@@ -97,11 +80,10 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   protected afterDelete() {
     this.refresh();
   }
-  /** A call opened without rights would lack its files for as long as it is open. */
   async openCall({ id }: OnCallLogRecord) {
     await this.rightsOrTime;
     if (!this.props.navigation.isFocused()) return;
-    this.go('OnCallLogDetail', { id, OCLPermissions: this.permissions, returnData: this.refresh });
+    this.go('OnCallLogDetail', { id, OCLPermissions: this.knownPermissions, returnData: this.refresh });
   }
 
   render() {

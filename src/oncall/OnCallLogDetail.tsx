@@ -14,7 +14,8 @@ import type { CoreTask, OCLPermissions, OnCallLogRecord } from './types';
 
 interface Params {
   id: Id;
-  OCLPermissions: OCLPermissions;
+  /** Left out while they are not known. */
+  OCLPermissions?: OCLPermissions;
 }
 interface State {
   call?: OnCallLogRecord;
@@ -29,12 +30,9 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     return { isLoading: true, round: 0 };
   }
   componentDidMount() {
+    super.componentDidMount();
     void this.loadCall();
     this.atClose(onReturn(this.props.navigation, this.refresh));
-  }
-
-  protected get permissions() {
-    return this.params.OCLPermissions;
   }
 
   refresh() {

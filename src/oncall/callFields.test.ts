@@ -77,6 +77,7 @@ test('an untouched call is sent as it was stored, also when every lookup was los
 test.each<[string, (edits: CallEdits) => CallEdits, string]>([
   ['the same people are handed back', () => withPeople(fieldsOf(), [person(11)]), '11,19'],
   ['one more is chosen', () => withPeople(fieldsOf(), [11, 12].map(person)), '11,12,19'],
+  ['only who lives elsewhere is left', () => withPeople(fieldsOf(), []), '19'],
   ['it is about nobody after all', () => withPeople(fieldsOf(), [NOBODY]), '0'],
   [
     'it moves to another program',
@@ -85,7 +86,9 @@ test.each<[string, (edits: CallEdits) => CallEdits, string]>([
   ],
   ['the same program is chosen again', () => withProgram(fieldsOf(), known.programs![0]), '11,19'],
 ])('a call about somebody who lives elsewhere, when %s', (_, change, people) => {
-  expect(sent(change({})).perSupportedIds).toBe(people);
+  const edits = change({});
+  expect(sent(edits).perSupportedIds).toBe(people);
+  expect(missingIn(call, fieldsOf(edits), known, edits)).toEqual([]);
 });
 
 test('only another type empties people and sub type; a look at the types does not', () => {
@@ -123,11 +126,21 @@ test('a new call needs everything; personal support is for somebody', () => {
     'individuals',
   ]);
   const withTypeAnd = (one: object, individuals = [NOBODY]) =>
-    lacksPerson({ ...empty, typeOfCall: [one as never], individuals });
+    lacksPerson(undefined, { ...empty, typeOfCall: [one as never], individuals }, known, {});
   expect([{ id: '67700' }, { id: 8, previousID: '27' }, { id: 501 }].map((one) => withTypeAnd(one))).toEqual([
     true,
     true,
     false,
   ]);
   expect(withTypeAnd({ id: 67700 }, [person(11) as typeof NOBODY])).toBe(false);
+});
+
+test('a stored call about nobody can be changed, but not into personal support', () => {
+  const lacks = (typeId: number, edits: CallEdits) => {
+    const stored = { ...call, typeId, perSupportedIds: '0' };
+    return lacksPerson(stored, callFields(stored, known, edits), known, edits);
+  };
+  const toSupport = withType(fieldsOf(), {}, [type(67700)]);
+  expect([lacks(501, toSupport), lacks(67700, { description: 'More' })]).toEqual([true, false]);
+  expect(lacks(67700, { hasNewPeople: true, individuals: [NOBODY] })).toBe(true);
 });

@@ -141,7 +141,12 @@ export function missingIn(
   known: Known,
   edits: CallEdits,
 ): (keyof CallFields)[] {
-  const hasPeople = Boolean(fields.individuals?.length) || (call !== undefined && keepsPeople(call, known, edits));
+  // Emptied by hand, not by another type or program: whoever lives elsewhere is enough.
+  const isEmptied = edits.hasNewPeople && fields.individuals?.length === 0;
+  const hasPeople =
+    Boolean(fields.individuals?.length) ||
+    (call !== undefined && keepsPeople(call, known, edits)) ||
+    (isEmptied && peopleElsewhere(call, fields, known, edits).length > 0);
   const lacksSubType = !fields.subTypeOfCall && needsSubType(known.types, fields.typeOfCall?.[0]);
   return [
     ...NEEDED.filter((name) => isEmpty(fields[name])),
@@ -149,10 +154,6 @@ export function missingIn(
     ...(hasPeople ? [] : (['individuals'] as const)),
   ];
 }
-
-/** Nobody can be given personal support. */
-export const lacksPerson = ({ typeOfCall, individuals }: CallFields): boolean =>
-  isPersonalSupport(typeOfCall?.[0]) && individuals?.[0]?.residentId === NOBODY.residentId;
 
 /** People whom the form can't offer stay with the call, unless it moves to another program or is about nobody. */
 export function peopleElsewhere(
@@ -177,6 +178,18 @@ function peopleToSave(call: OnCallLogRecord | undefined, fields: CallFields, kno
   if (call && !edits.hasNewPeople) return call.perSupportedIds;
   const chosen = (fields.individuals ?? []).map(({ residentId }) => String(residentId));
   return [...chosen, ...peopleElsewhere(call, fields, known, edits)].join();
+}
+
+/** Nobody can be given personal support. A stored call that is about nobody can still be changed in other ways. */
+export function lacksPerson(
+  call: OnCallLogRecord | undefined,
+  fields: CallFields,
+  known: Known,
+  edits: CallEdits,
+): boolean {
+  const [type] = fields.typeOfCall ?? [];
+  const isAsStored = call && !edits.hasNewPeople && String(type?.id) === String(call.typeId);
+  return !isAsStored && isPersonalSupport(type) && peopleIn(peopleToSave(call, fields, known, edits)).length === 0;
 }
 
 export function callBody(

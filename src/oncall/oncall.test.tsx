@@ -15,7 +15,7 @@ import OnCallLog from './OnCallLog';
 import OnCallLogComment from './OnCallLogComment';
 import OnCallLogDetail from './OnCallLogDetail';
 import { ON_CALL_LOG_API } from './requests';
-import type { OCLPermissions as Rights, OnCallFileRecord, OnCallLogRecord } from './types';
+import type { OCLPermissions as Rights, OnCallFileRecord, OnCallLogRecord, OnCallLogRow } from './types';
 
 /** The phone's files are there; the storage takes what it is sent. */
 jest.mock('../core/files/transfer', () => ({
@@ -194,6 +194,22 @@ test('a call that did not come has neither menu nor files, and can be asked for 
   fireEvent.press(await seen.findByText('Try again'));
   expect(await seen.findByText('bathroom floor.png')).toBeOnTheScreen();
   expect(await services.bodies('/oncall-logs/get')).toEqual([812, 812]);
+});
+
+test('a call opened before the rights were known shows its files once they are', async () => {
+  const path = '/auth/api/permissions';
+  await services.next({ path, status: 500 });
+  const { screen, navigation } = await openScreen(OnCallLog);
+  await waitFor(() => expect(screen.state.rightsKnown).toBe(false));
+  await act(() => screen.openCall({ id: 812 } as OnCallLogRow));
+  const params = navigation.navigate.mock.lastCall?.[1];
+  expect(params).toMatchObject({ id: 812, OCLPermissions: undefined });
+  await services.next({ path, held: true, body: [1] });
+  await openScreen(OnCallLogDetail, {}, params);
+  expect(await seen.findByText('Follow Up Action')).toBeOnTheScreen();
+  expect(seen.queryByText('Attachments')).toBeNull();
+  await act(services.release);
+  expect(await seen.findByText('bathroom floor.png')).toBeOnTheScreen();
 });
 
 test('the list hears of a call that was deleted after its screen was left', async () => {
