@@ -123,5 +123,46 @@ test('a filter lasts, also over a new start', async ({ page, services, signedIn 
   await page.reload();
   await openRequests(page);
   await expect(button(page, 'Filters, on')).toBeVisible();
+  await expect(page.getByText('Filters are on: not every request may be shown.')).toBeVisible();
   await expect.poll(last).toMatchObject(asked);
+});
+
+test('whom no e-mail reaches has to be called, and a time picked first is today’s', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await signedIn('supervisor');
+  await openRequests(page);
+  await menu(page, 'Maintenance Request Options, MR# 302', 'Assign');
+  await page.getByRole('tab', { name: 'External' }).click();
+  await button(page, /^Assigned To Vendor,/).click();
+  await page.getByRole('checkbox', { name: 'Old Mill Heating' }).click();
+  await button(page, 'Done').click();
+  const call = page.getByText('Old Mill Heating has no e-mail address: please call.');
+  await expect(call).toBeHidden();
+  await page.getByRole('checkbox', { name: 'Send Email To Vendor' }).click();
+  await button(page, 'Got it').click();
+  await expect(call).toBeVisible();
+  await button(page, 'Assign').click();
+  await expect(page.getByText('Assignment Saved Successfully.')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText(/^Old Mill Heating has no/)).toBeVisible();
+  await button(page, 'Done').click();
+
+  await menu(page, 'Maintenance Request Options, MR# 302', 'Assignment Detail');
+  await button(page, 'Edit Assignment').click();
+  await page.getByLabel('Scheduled Date, time').fill('15:30');
+  await page.getByRole('tab', { name: 'Internal' }).click();
+  await button(page, /^Assigned To Role,/).click();
+  await page.getByRole('checkbox', { name: 'Nurse' }).click();
+  await button(page, 'Done').click();
+  await button(page, /^Assigned To User,/).click();
+  await page.getByRole('checkbox', { name: 'Lindqvist, Hanna' }).click();
+  await button(page, 'Done').click();
+  await expect(page.getByText(/^Only Hanna Lindqvist gets it/)).toBeVisible();
+  await button(page, 'Update').click();
+  await expect(page.getByText('Assignment Saved Successfully.')).toBeVisible();
+  expect(await services.bodies(`${root}/save/302`)).toMatchObject([
+    { ScheduleDate: expect.stringMatching(/^\d\d\/\d\d\/\d{4} 3:30 PM$/) },
+  ]);
 });

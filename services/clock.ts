@@ -64,9 +64,9 @@ export const slashedMinute = (wall: Wall) => {
 };
 /** "03/06/2024" as "2024-03-06". */
 export const isoDay = (slashed: string) => slashed.replace(/^(\d\d)\/(\d\d)\/(\d{4})$/, '$3-$1-$2');
-/** "03/06/2024 9:05 PM" as "2024-03-06T21:05:00". */
+/** "03/06/2024 9:05 PM" as "2024-03-06T21:05:00". A day alone is its midnight. */
 export function isoMoment(slashed: string): string {
-  const [date, time = '12:00', half = 'AM'] = slashed.split(' ');
+  const [date, time = '12:00', half = 'AM'] = slashed.trim().split(' ');
   const [hour, minute] = time.split(':').map(Number);
   return `${isoDay(date)}T${two((hour % 12) + (half === 'PM' ? 12 : 0))}:${two(minute)}:00`;
 }

@@ -171,6 +171,8 @@ function requestList({ state, body }: Call<ReturnType<typeof listBody>>): MrRow[
 }
 
 export const wallMoment = matching(/^\d\d\/\d\d\/\d{4} \d{1,2}:\d\d [AP]M$/, 'a date with its time');
+/** Forms leave the blank behind a date that has no time yet. */
+export const plannedMoment = matching(/^\d\d\/\d\d\/\d{4} (\d{1,2}:\d\d [AP]M)?$/, 'a date, with or without a time');
 
 const newRequest = record({
   id: oneOf(0),
@@ -221,7 +223,7 @@ const delay = record({
   Id: id,
   Mode: oneOf('requestMarkedone'),
   ReasonForDelay: nullable(text),
-  ScheduleDate: nullable(filled),
+  ScheduleDate: nullable(plannedMoment),
   isNewRequest: oneOf(false),
 });
 

@@ -18,7 +18,7 @@ import {
   text,
 } from './http/checks';
 import { type Call, get, post, type Route } from './http/routes';
-import { changed, findRequest, REFERENCE_TYPE, wallMoment } from './maintenance';
+import { changed, findRequest, plannedMoment, REFERENCE_TYPE, wallMoment } from './maintenance';
 import { staffName } from './programs';
 import type { Work } from './seeds/maintenance';
 import { fullName } from './seeds/people';
@@ -29,7 +29,7 @@ const task = record({
   assignedto: list(id),
   assigntype: oneOf(1, 2, 3),
   description: nullable(() => null),
-  duedate: nullable(wallMoment),
+  duedate: nullable(plannedMoment),
   id,
   locIdList: list(id),
   location_Id: oneOf(0),

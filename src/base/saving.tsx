@@ -1,5 +1,5 @@
 /** One way to save: progress, then how it ended, then the way on, in a window that `saveWindow` draws. */
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
@@ -45,6 +45,8 @@ export interface SaveWindowSettings {
   /** Of a success. Without it the screen leads on by itself. */
   onDone?: () => void;
   doneTitle?: string;
+  /** Below the words of a success. */
+  extra?: ReactNode;
   /** Of a failure; the window just closes unless told. */
   onClose?: () => void;
 }

@@ -13,7 +13,8 @@ type Tables = Pick<typeof Constants, 'APP' | 'TYPE' | 'ROLES'>;
 const holds = ({ permissionsPassed, permArrInfo }: Rights, module: number, kind: string): boolean =>
   permissionsPassed === true && permArrInfo?.[module]?.[kind] === true;
 
-const ASSIGN = 2;
+/** What may be done to a request, as the rights number it. The log of the work has numbers of its own. */
+export const ACTION = { open: -1, approve: 0, assign: 2, begin: 3, complete: 4, defer: 5, reject: 6 } as const;
 
 interface Settings {
   /** Rejecting counts as an action. */
@@ -29,17 +30,17 @@ export function havePermission(
   { canReject = false }: Settings = {},
 ): boolean {
   const modules = new Map<number, number>([
-    [-1, APP.MAINTENANCE_REQUEST_OPEN],
-    [0, APP.MAINTENANCE_REQUEST_APPROVE],
-    [ASSIGN, APP.MAINTENANCE_REQUEST_ASSIGN],
-    [3, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
-    [4, APP.MAINTENANCE_REQUEST_COMPLETED],
-    [5, APP.MAINTENANCE_REQUEST_DEFERRED],
-    ...(canReject ? [[6, APP.MAINTENANCE_REQUEST_REJECT] as const] : []),
+    [ACTION.open, APP.MAINTENANCE_REQUEST_OPEN],
+    [ACTION.approve, APP.MAINTENANCE_REQUEST_APPROVE],
+    [ACTION.assign, APP.MAINTENANCE_REQUEST_ASSIGN],
+    [ACTION.begin, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
+    [ACTION.complete, APP.MAINTENANCE_REQUEST_COMPLETED],
+    [ACTION.defer, APP.MAINTENANCE_REQUEST_DEFERRED],
+    ...(canReject ? [[ACTION.reject, APP.MAINTENANCE_REQUEST_REJECT] as const] : []),
   ]);
   const module = modules.get(Number(action));
   if (module === undefined || (mode !== TYPE.VIEW && mode !== TYPE.EDIT)) return false;
-  const mayChange = Number(action) === ASSIGN || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
+  const mayChange = Number(action) === ACTION.assign || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
   return mayChange && holds(rights, module, mode);
 }
 

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { Mention } from '../base/mentionLists';
 import type { ScreenProps } from '../base/screenBase';
 import { pickDocument, type PickedFile, pickPhoto } from '../core/files/picking';
+import { tidyText } from '../core/names';
 import { wordStartSearch } from '../core/search';
 import {
   alertDialog,
@@ -85,6 +86,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
   }
 
   private comment({ ThreadId, Details, Name, PostedDate, Attachments }: RequestThread) {
+    const author = tidyText(Name);
     const { id, programId } = this.params.mrDetails;
     const zone = { date: PostedDate, inputFormat: 'MM/DD/YYYY hh:mm A', ohId: programId };
     return {
@@ -93,8 +95,8 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
       text: Attachments?.length ? (
         <Text style={[type.small, { color: colors.textSoft }]}>File Attached</Text>
       ) : undefined,
-      label: `Comment ${Details} by ${Name}`,
-      note: `Posted By  ${Name} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
+      label: `Comment ${Details} by ${author}`,
+      note: `Posted By  ${author} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
       onDelete: () => this.deleteThreadpop(id, ThreadId),
     };
   }

@@ -1,6 +1,7 @@
 /** Building an assignment out of what a form holds. */
 import { readTimeOfDay } from '../core/ui/fields/dateFieldReading';
 import { readDate, writeDate } from '../core/datetime';
+import { lastFirst, tidyText } from '../core/names';
 import { REFERENCE_TYPE } from './referenceType';
 import type {
   Assignee,
@@ -46,6 +47,9 @@ const entry = (fields: Partial<AssigneeEntry>): AssigneeEntry => ({
   vendorType: null,
 });
 
+const addressOf = ({ vendorId, vendorEmail }: SelectedVendor, vendors: readonly VendorOption[] = []) =>
+  vendorEmail || vendors.find(({ id }) => String(id) === String(vendorId))?.vendorEmail || null;
+
 const whole = (id: number) => parseInt(String(id), 10);
 
 /** Who is to do it, or what is missing. Roles only served to find the staff, where some are chosen. */
@@ -53,8 +57,6 @@ export function assigneesOf(choice: Choice, vendors: readonly VendorOption[] = [
   const { type, selectedRoles, selectedUsers, selectedVendors } = choice;
   if (type === 'external') {
     if (selectedVendors.length === 0) return 'Please select vendor';
-    const emailOf = ({ vendorId, vendorEmail }: SelectedVendor) =>
-      vendorEmail || vendors.find(({ id }) => String(id) === String(vendorId))?.vendorEmail || null;
     return {
       assigntype: 3,
       ids: selectedVendors.map(({ vendorId }) => whole(vendorId)),
@@ -63,7 +65,7 @@ export function assigneesOf(choice: Choice, vendors: readonly VendorOption[] = [
           vendorId: one.vendorId,
           vendorTypeId: one.vendorTypeId,
           vendorName: one.name,
-          vendorEmail: emailOf(one),
+          vendorEmail: addressOf(one, vendors),
         }),
       ),
     };
@@ -81,6 +83,26 @@ export function assigneesOf(choice: Choice, vendors: readonly VendorOption[] = [
     ids: selectedRoles.map(({ roleId }) => whole(roleId)),
     entries: selectedRoles.map(({ roleId, name }) => entry({ roleId, roleName: name })),
   };
+}
+
+/** The vendors whom no e-mail reaches, as far as that is known: without the list only of those picked just now. */
+export const vendorsToCall = ({ type, selectedVendors }: Choice, vendors?: readonly VendorOption[]): string[] =>
+  type === 'external'
+    ? selectedVendors
+        .filter((one) => (vendors || one.vendorEmail !== undefined) && !tidyText(addressOf(one, vendors)))
+        .map(({ name }) => `${name} has no e-mail address: please call.`)
+    : [];
+
+const listed = (names: string[]) =>
+  names.length > 1 ? `${names.slice(0, -1).join(', ')} and ${names.at(-1)}` : names.join();
+
+/** Said while people and roles are both chosen: the roles then only served to find the people. */
+export function onlyPeopleNote({ type, selectedRoles, selectedUsers }: Choice): string[] {
+  if (type === 'external' || selectedRoles.length === 0 || selectedUsers.length === 0) return [];
+  const people = selectedUsers.map(({ name }) => name.replace(/^(.+?), (.+)$/, '$2 $1'));
+  const roles = selectedRoles.map(({ name }) => name);
+  const [get, them] = people.length > 1 ? ['get', 'names'] : ['gets', 'name'];
+  return [`Only ${listed(people)} ${get} it. To give it to every ${listed(roles)}, take out the ${them}.`];
 }
 
 /** What an assignment holds, as the form shows it. */
@@ -170,7 +192,7 @@ export const vendorEmailBody = (request: MrDetails, entries: readonly AssigneeEn
   ProgramId: request.programId,
   ProgramName: request.title,
   ProgramAddress: request.address,
-  RequestedBy: `${request.reqLastName}, ${request.reqFirstName}`,
+  RequestedBy: lastFirst({ lastName: request.reqLastName, firstName: request.reqFirstName }),
   EmailIds: entries.map(({ vendorEmail = null }) => vendorEmail),
   vendors: entries.map(({ vendorId, vendorName, vendorEmail = null }) => ({
     vendorId,

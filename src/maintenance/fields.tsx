@@ -1,5 +1,6 @@
 /** Fields that several forms of the requests share. */
 import { StyleSheet, View } from 'react-native';
+import { formatDateToString } from '../core/datetime';
 import {
   ChipRow,
   DateAndTime,
@@ -19,12 +20,19 @@ interface MomentProps {
   onTime: (text: string) => void;
 }
 
-/** A day and a time of day under one title. */
+/** A day and a time of day under one title. A time without a day would be lost: picked first, it is today's. */
 export const MomentField = ({ title, date, time, latest, onDate, onTime }: MomentProps) => (
   <Field title={title}>
     <DateAndTime>
       <DatePickerComponentWithPlaceHolder title={title} dateValue={date} maximumDate={latest} onDateChange={onDate} />
-      <TimePickerComponentWithPlaceHolder title={`${title}, time`} dateValue={time} onDateChange={onTime} />
+      <TimePickerComponentWithPlaceHolder
+        title={`${title}, time`}
+        dateValue={time}
+        onDateChange={(text) => {
+          if (!date) onDate(formatDateToString());
+          onTime(text);
+        }}
+      />
     </DateAndTime>
   </Field>
 );

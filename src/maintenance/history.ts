@@ -1,4 +1,5 @@
 /** What the entries of a request's history say. */
+import { tidyText } from '../core/names';
 import type { HistoryAssignment, HistoryLogEntry } from './types';
 
 type AssignmentType = 'Role' | 'User' | 'Vendor' | '';
@@ -65,9 +66,10 @@ interface Told {
 
 /** `dateOf` writes a due date in the program's time. */
 export function told(entry: HistoryLogEntry, isReassigned: boolean, dateOf: (date?: string) => string): Told {
-  const { createdByName: actor } = entry;
+  const actor = tidyText(entry.createdByName);
   const event = entry.integrationEvent ?? {};
-  const { statusId, documents = [] } = event;
+  const { statusId } = event;
+  const documents = event.documents ?? [];
   const status = statusId ?? NaN;
   const due = () => ` with a Due Date of ${dateOf(event.adhocDate)}`;
   switch (eventOf(entry)) {
@@ -89,7 +91,7 @@ export function told(entry: HistoryLogEntry, isReassigned: boolean, dateOf: (dat
       };
     }
     case 'OnEmailSentToVendorsEvent': {
-      const vendors = (event.vendors ?? []).map(({ name }) => name).join(', ');
+      const vendors = (event.vendors ?? []).map(({ name }) => tidyText(name)).join(', ');
       return { status: 'Notified via Email', details: `Email(s) sent to ${vendors}` };
     }
     case 'OnDocumentsAddEvent':

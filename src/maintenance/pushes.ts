@@ -1,3 +1,4 @@
+import { joinedName } from '../core/names';
 import type { MrDetails } from './types';
 
 /** What colleagues are told about a request, as it was before the change. */
@@ -12,7 +13,7 @@ export const pushRecord = (request: MrDetails) => ({
   neededBy: request.neededDate,
   requestedOn: request.requestedDate,
   requestedById: request.requestedBy,
-  requestedBy: `${request.reqFirstName} ${request.reqLastName}`,
+  requestedBy: joinedName([request.reqFirstName, request.reqLastName]).trim(),
   updatedOn: request.updatedOn,
-  updatedBy: `${request.firstName} ${request.lastName}`,
+  updatedBy: joinedName([request.firstName, request.lastName]).trim(),
 });

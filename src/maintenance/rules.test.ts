@@ -1,4 +1,4 @@
-import { assigneesOf, choiceOf, formatTime, momentText } from './assignment';
+import { assigneesOf, choiceOf, formatTime, momentText, onlyPeopleNote, vendorsToCall } from './assignment';
 import { noFilter, restoredFilter } from './filter';
 import { getMobileNumberFormat, isValidMobileNumber, profileNumber } from './form/phone';
 import { sortLocationsAlphabetically } from './form/sortedPrograms';
@@ -170,6 +170,24 @@ test('staff count before the roles that they were found by; vendors get their ad
   ]);
 });
 
+test('the form says who won’t get a request, or won’t hear of it', () => {
+  const tobias = { userId: 13, checked: true as const, name: 'Kern, Tobias' };
+  const noteOf = (selectedUsers: (typeof nora)[], selectedRoles = [nurses]) =>
+    onlyPeopleNote({ ...nobody, selectedUsers, selectedRoles });
+  expect([noteOf([nora]), noteOf([nora, tobias]), noteOf([]), noteOf([nora], [])]).toEqual([
+    ['Only Nora Whitfield gets it. To give it to every Nurse, take out the name.'],
+    ['Only Nora Whitfield and Tobias Kern get it. To give it to every Nurse, take out the names.'],
+    [],
+    [],
+  ]);
+  const external = { ...nobody, type: 'external' as const, selectedVendors: [plumber] };
+  const picked = (vendorEmail: string | null) => ({ ...external, selectedVendors: [{ ...plumber, vendorEmail }] });
+  const call = ['Plumbing has no e-mail address: please call.'];
+  // A stored vendor comes without an address: until the list is there, nobody knows.
+  expect([vendorsToCall(external), vendorsToCall(external, [])]).toEqual([[], call]);
+  expect([vendorsToCall(picked(null)), vendorsToCall(picked('a@b.example'))]).toEqual([call, []]);
+});
+
 test.each([
   ['9:05 AM', '9:05 AM'],
   ['2024-03-01T17:00:00', '05:00 PM'],
@@ -206,4 +224,6 @@ test('the first assignment reads as such once there was another', () => {
   });
   expect(told(entry('StatusChangeEvent', { statusId: 5 }), false, due)).toEqual({ status: '' });
   expect(told(entry('Unheard'), false, due)).toEqual({ status: '' });
+  const unnamed = { ...entry('OnDocumentsDeleteEvent', { documents: null }), createdByName: null };
+  expect(told(unnamed, false, due).details).toBe(' removed attachment, ""');
 });

@@ -116,7 +116,7 @@ export interface HistoryAssignment {
 
 export interface HistoryLogEntry {
   actionType: string;
-  createdByName: string;
+  createdByName: string | null;
   createdOn: string;
   integrationEvent?: {
     statusId?: number | null;
@@ -124,7 +124,7 @@ export interface HistoryLogEntry {
     assignments?: HistoryAssignment[];
     newAssignments?: HistoryAssignment[];
     vendors?: { name: string }[];
-    documents?: { docTitle: string }[];
+    documents?: { docTitle: string }[] | null;
     document?: { filePath: string };
   } | null;
 }

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { Links } from '../base/links';
 import { everyPage } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
+import { tidyText } from '../core/names';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { mentionInComment } from './notices';
@@ -130,7 +131,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
         <CommentThread
           comments={comments.map((comment) => ({
             key: String(comment.ThreadId),
-            title: comment.Name,
+            title: tidyText(comment.Name),
             text: comment.Details,
             note: this.postedDate(comment),
             onDelete: () => void this.confirmDelete(comment.ThreadId),

@@ -1,5 +1,6 @@
 /** What others are told about a call. The servers send it on as it is, so typed text is escaped in the subject. */
 import { escaped } from '../core/markup';
+import { tidyText } from '../core/names';
 import type { Id } from '../core/userInfo';
 import type { OnCallLogRecord } from './types';
 
@@ -11,7 +12,7 @@ export const mentionInCall = (call: OnCallLogRecord, name: string, text: string,
     `      ${escaped(name)} (<i> Description </i>)`,
     '    </a>',
     `    <b>${call.perSupportedNames ? `for ${escaped(call.perSupportedNames)}` : ''}</b>`,
-    `    by ${escaped(call.userName)}`,
+    `    by ${escaped(tidyText(call.userName))}`,
     `    <div class="myWorkCommentsContainer">${escaped(text)}</div>`,
   ].join('\n'),
   body: text,

@@ -4,7 +4,7 @@ import { BottomBar, Fact, FormPage, layout, ScreenHeader } from '../../core/ui';
 import { choiceOf, momentText } from '../assignment';
 import { ASSIGN_WINDOW } from '../Assignments';
 import { MomentField } from '../fields';
-import { AlertModal, AssigneeFields } from './AssignmentFields';
+import { AlertModal, AssigneeFields, Notes } from './AssignmentFields';
 import { AssignmentEdits, latestDay } from './AssignmentEdits';
 
 /** Gives an approved request to those who do the work. */
@@ -61,6 +61,7 @@ export default class AddAssignRequests extends AssignmentEdits {
           window: ASSIGN_WINDOW,
           working: 'Saving Assignment',
           saysWhy: true,
+          extra: <Notes isResult lines={this.vendorsToCall()} />,
           onDone: this.closeLoaderSuccess,
           onClose: this.closeLoader,
         })}

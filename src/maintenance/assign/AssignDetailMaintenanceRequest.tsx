@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
+import { tidyText } from '../../core/names';
 import { onReturn } from '../../core/navigation/onReturn';
 import {
   Button,
@@ -80,7 +81,7 @@ export default class AssignDetailMaintenanceRequest extends API<ScreenProps<{ mr
               <Fact title="Due Date">{shownMoment(assignment.schedule?.[0]?.dueDate)}</Fact>
               <Fact title="Scheduled Date">{shownMoment(request.scheduleDate)}</Fact>
             </Card>
-            <Text style={type.small}>{`Last updated by ${assignment.updateByName} on ${changed || ''}`}</Text>
+            <Text style={type.small}>{`Last updated by ${tidyText(assignment.updateByName)} on ${changed || ''}`}</Text>
           </>
         )}
       </ScrollView>

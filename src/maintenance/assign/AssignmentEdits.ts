@@ -2,7 +2,7 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { readWallTime } from '../../core/ui/fields/dateFieldReading';
 import { API } from '../API';
-import type { AssignKind, Choice } from '../assignment';
+import { type AssignKind, type Choice, vendorsToCall } from '../assignment';
 import type { Assignment, MrDetails, SelectedRole, SelectedUser, SelectedVendor } from '../types';
 
 export interface AssignmentParams {
@@ -76,10 +76,17 @@ export abstract class AssignmentEdits<S = object> extends API<ScreenProps<Assign
     this.goToAddAssignToVendor(this.state.selectedVendors);
   }
 
+  /** Those among the vendors whom the e-mail won't reach. */
+  protected vendorsToCall(): string[] {
+    const { lists, isInActiveChecked } = this.state;
+    const list = lists?.vendorsList;
+    return isInActiveChecked ? vendorsToCall(this.state, list?.status === 'ready' ? list.rows : undefined) : [];
+  }
   /** The settings of `AssigneeFields`. */
   protected assigneeFields() {
     return {
       choice: this.state,
+      toCall: this.vendorsToCall(),
       emailVendors: this.state.isInActiveChecked,
       withDocuments: this.state.includeAttachments,
       onKind: this.pickKind,

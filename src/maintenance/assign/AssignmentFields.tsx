@@ -1,7 +1,7 @@
 /** To whom a request goes, and how vendors hear of it. */
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Checkbox, colors, Field, FieldRow, ModalLayer, radius, spacing, Text, type } from '../../core/ui';
-import type { AssignKind, Choice } from '../assignment';
+import { type AssignKind, type Choice, onlyPeopleNote } from '../assignment';
 import { ChoiceField } from '../fields';
 
 const kinds = [
@@ -11,6 +11,8 @@ const kinds = [
 
 interface Props {
   choice: Choice;
+  /** Who has to be called, one line each. */
+  toCall: readonly string[];
   emailVendors: boolean;
   withDocuments: boolean;
   onKind: (kind: AssignKind) => void;
@@ -21,8 +23,14 @@ interface Props {
   onDocuments: () => void;
 }
 
-export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: Props) {
-  const row = (title: string, prompt: string, chosen: readonly { name: string }[], open: () => void) => (
+export function AssigneeFields({ choice, toCall, emailVendors, withDocuments, ...on }: Props) {
+  const row = (
+    title: string,
+    prompt: string,
+    chosen: readonly { name: string }[],
+    open: () => void,
+    notes: readonly string[] = [],
+  ) => (
     <Field title={title}>
       <FieldRow
         label={title}
@@ -31,6 +39,7 @@ export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: P
         lines={0}
         onPress={open}
       />
+      <Notes lines={notes} />
     </Field>
   );
   return (
@@ -39,11 +48,11 @@ export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: P
       {choice.type === 'internal' ? (
         <>
           {row('Assigned To Role', 'Select Role', choice.selectedRoles, on.onRoles)}
-          {row('Assigned To User', 'Select User', choice.selectedUsers, on.onUsers)}
+          {row('Assigned To User', 'Select User', choice.selectedUsers, on.onUsers, onlyPeopleNote(choice))}
         </>
       ) : (
         <>
-          {row('Assigned To Vendor', 'Select Vendor', choice.selectedVendors, on.onVendors)}
+          {row('Assigned To Vendor', 'Select Vendor', choice.selectedVendors, on.onVendors, toCall)}
           <View>
             <Checkbox title="Send Email To Vendor" checked={emailVendors} onPress={on.onEmail} />
             {emailVendors && <Checkbox title="Include Attachments" checked={withDocuments} onPress={on.onDocuments} />}
@@ -53,6 +62,14 @@ export function AssigneeFields({ choice, emailVendors, withDocuments, ...on }: P
     </>
   );
 }
+
+/** What a choice doesn't do, though it looks as if it did. */
+export const Notes = ({ lines, isResult = false }: { lines: readonly string[]; isResult?: boolean }) =>
+  lines.map((line) => (
+    <Text key={line} style={[styles.note, isResult && styles.result]}>
+      {line}
+    </Text>
+  ));
 
 /** What has to be known before health information goes out by e-mail. */
 export const AlertModal = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
@@ -87,5 +104,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.lg,
     backgroundColor: colors.surface,
   },
+  note: { ...type.small, color: colors.warning },
+  result: { ...type.body, color: colors.warning, textAlign: 'center' },
   texts: { gap: spacing.md },
 });

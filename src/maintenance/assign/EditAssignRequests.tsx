@@ -4,7 +4,7 @@ import { choiceOf, momentText } from '../assignment';
 import { ASSIGN_WINDOW } from '../Assignments';
 import { MomentField } from '../fields';
 import { shownDay } from '../status';
-import { AlertModal, AssigneeFields } from './AssignmentFields';
+import { AlertModal, AssigneeFields, Notes } from './AssignmentFields';
 import { AssignmentEdits, type AssignmentState, latestDay } from './AssignmentEdits';
 
 interface State {
@@ -110,6 +110,7 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
           window: ASSIGN_WINDOW,
           working: 'Updating Assignment Information',
           saysWhy: true,
+          extra: <Notes isResult lines={this.vendorsToCall()} />,
           onDone: this.closeLoaderSuccess,
         })}
       </View>

@@ -7,6 +7,7 @@ import {
   ChipRow,
   colors,
   DrawingGuard,
+  FiltersNote,
   Icon,
   layout,
   MenuButton,
@@ -131,6 +132,7 @@ export default class MaintenanceRequests extends API<object, State> {
               />
             </>
           }
+          header={isNarrowed ? <FiltersNote missing="every request" /> : null}
           empty={{
             icon: 'warning',
             text: 'No Request Found',

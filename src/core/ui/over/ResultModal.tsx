@@ -98,6 +98,7 @@ interface LoaderProps {
   errorMsg?: unknown;
   sendsFiles?: boolean;
   doneTitle?: string;
+  extra?: ReactNode;
   closeLoader?: () => void;
   closeLoaderSuccess?: () => void;
 }
@@ -139,11 +140,13 @@ const settings = ({
   errorMsg,
   sendsFiles,
   doneTitle,
+  extra,
   closeLoader,
   closeLoaderSuccess,
 }: LoaderProps) => ({
   sendsFiles,
   doneTitle,
+  extra,
   open: Boolean(showLoaderOverall),
   working: loaderMsg,
   failed: errorMsg,
