@@ -85,8 +85,8 @@ export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
   protected async isEndMeant(times: TripTimes): Promise<boolean> {
     if (!this.mileageSetting.endingDateTime || !endsBeforeStart(times)) return true;
     const { mileageDate, mileageEndDate } = sentTimes(times, this.toldSettings);
-    const question = `It starts ${mileageDate} and ends ${mileageEndDate}. Save it so?`;
-    return confirm('The trip ends before it starts', question, { ok: 'Save' });
+    const message = `Start: ${mileageDate}\nEnd: ${mileageEndDate}`;
+    return confirm('Save a trip that ends before it starts?', message, { ok: 'Save' });
   }
 
   handleGlCode(selectedGlCode: Code) {

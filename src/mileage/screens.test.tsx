@@ -250,7 +250,7 @@ test('a van’s trip begins without the fleet and the checklists, which come too
 test('a trip that ends before it starts is saved only when that is meant', async () => {
   const mileageLog = { ...(await ownTrip()), mileageDate: '2024-03-06 09:05', mileageEndDate: '2024-03-06 08:30' };
   await open(AddOrEditMileageLog, { isEditable: true, mileageLog });
-  const question = 'The trip ends before it starts';
+  const question = 'Save a trip that ends before it starts?';
   await press('Save');
   expect(await seen.findByText(question)).toBeTruthy();
   await press('Cancel');
