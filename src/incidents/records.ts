@@ -11,6 +11,7 @@ import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
+import { whichOne } from '../core/whichOne';
 import { Filing } from './filing';
 import { isEmpty } from './helpers';
 import { PULL_WINDOW } from './telling';
@@ -75,7 +76,11 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     return indexById(this.state.SignsListApiResponse || [], id);
   }
   deleteSignaturepop(id: Id): void {
-    this.askFirst('Please Confirm', 'Do you really want to delete this record?', () => void this.deleteSignature(id));
+    const signatures: readonly ReportSignature[] = this.state.SignsListApiResponse || [];
+    const signature = signatures[this.searchSignItemById(id)];
+    this.askFirst('Please Confirm', 'Do you really want to delete this record?', () => void this.deleteSignature(id), {
+      about: whichOne(signature?.name, signature?.date),
+    });
   }
   async deleteSignature(id: Id): Promise<void> {
     if (!(await this.isDeleted(`/api/signature/delete-by-id/${id}`, id, 'The signature could not be deleted.'))) return;
@@ -270,7 +275,11 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     return indexById(this.state.documentListResponse || [], id);
   }
   deleteDocumentpop(id: Id): void {
-    this.askFirst('Delete Document', 'Do you want to delete this Record?', () => void this.deleteDocument(id));
+    const documents: readonly IncidentDocument[] = this.state.documentListResponse || [];
+    const document = documents[this.searchDocumentItemById(id)];
+    this.askFirst('Delete Document', 'Do you want to delete this Record?', () => void this.deleteDocument(id), {
+      about: whichOne(document?.fileTitle),
+    });
   }
   async deleteDocument(id: Id): Promise<void> {
     if (!(await this.isDeleted(`/api/IR/document-delete/${id}`, id, 'The document could not be deleted.'))) return;

@@ -20,6 +20,7 @@ import {
   TextInput,
   type,
 } from '../core/ui';
+import { whichOne } from '../core/whichOne';
 import { API } from './API';
 import type { MrDetails, MrDocument } from './types';
 
@@ -65,7 +66,12 @@ export default class AttacmentMaintenanceRequest extends API<ScreenProps<{ mrDet
   }
 
   async AttacmentOptions(document: MrDocument) {
-    const chosen = await actionSheet({ title: 'Attachment Options', options: ['Delete'], cancel: 'Cancel' });
+    const chosen = await actionSheet({
+      title: 'Attachment Options',
+      about: whichOne(document.docTitle),
+      options: ['Delete'],
+      cancel: 'Cancel',
+    });
     if (chosen === 0) this.deleteAttachmentpop(document, this.params.mrDetails.programId);
   }
 

@@ -97,7 +97,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
       ) : undefined,
       label: `Comment ${Details} by ${author}`,
       note: `Posted By  ${author} On  ${this.getDateObjectByTimeZone(zone) || ''}`,
-      onDelete: () => this.deleteThreadpop(id, ThreadId),
+      onDelete: (about: string) => this.deleteThreadpop(id, ThreadId, about),
     };
   }
 

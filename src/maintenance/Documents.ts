@@ -7,6 +7,7 @@ import type { PickedFile } from '../core/files/picking';
 import { storedFileKey } from '../core/files/storedName';
 import { storeFiles } from '../core/files/uploads';
 import type { Id } from '../core/userInfo';
+import { whichOne } from '../core/whichOne';
 import { Assignments } from './Assignments';
 import { isSaved } from './Requests';
 import type { HistoryLogEntry, MrDocument } from './types';
@@ -92,7 +93,9 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
 
   deleteAttachmentpop(document: MrDocument, programId: Id): void {
     const question = 'Are you sure you want to Delete this document? This action is non-reversible?';
-    this.askFirst('Delete Document', question, () => void this.deleteAttachment(document, programId));
+    this.askFirst('Delete Document', question, () => void this.deleteAttachment(document, programId), {
+      about: whichOne(document.docTitle),
+    });
   }
   async deleteAttachment({ documentId, filePath }: MrDocument, programId: Id): Promise<void> {
     await this.tellSave(SAVE_WINDOW, FAILED, async () => {

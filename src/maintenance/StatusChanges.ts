@@ -7,6 +7,7 @@ import { isAnswerLost } from '../core/http/send';
 import { actionSheet } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
+import { whichOne } from '../core/whichOne';
 import { LookUps } from './LookUps';
 import type { Action, Option } from './menu';
 import { pushRecord } from './pushes';
@@ -14,6 +15,8 @@ import { REFERENCE_TYPE } from './referenceType';
 import { isSaved } from './Requests';
 import { APPROVED, COMPLETED, DEFERRED, REJECTED, workState } from './status';
 import type { Assignee, MrDetails } from './types';
+
+const nameOf = ({ id, description }: MrDetails) => whichOne(`MR# ${id}`, description);
 
 /** A success is told this much later: until then the servers settle what the next screen asks for. */
 export const TELL_AFTER = 3000;
@@ -109,9 +112,11 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   }
   protected reviewed(): void {}
 
-  deleteRequest(id: Id): void {
+  deleteRequest(request: MrDetails): void {
     const question = 'This will delete selected  Maintenance Request permanently?';
-    this.askFirst('Just checking . . .', question, () => void this.deleteMRApi(id));
+    this.askFirst('Just checking . . .', question, () => void this.deleteMRApi(request.id), {
+      about: nameOf(request),
+    });
   }
   /** On the server the others move up: the next page begins one earlier, and there is one fewer in all. */
   async deleteMRApi(id: Id): Promise<void> {
@@ -158,7 +163,12 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** Opens a request's menu and does what is chosen. The list's row names the archive's entry for the schedule. */
   protected async offerActions(options: Option[], request: MrDetails, archiveScheduleId: Id | null = null) {
     const title = 'Maintenance Request Options';
-    const chosen = await actionSheet({ title, options: options.map(({ label }) => label), cancel: 'Cancel' });
+    const chosen = await actionSheet({
+      title,
+      about: nameOf(request),
+      options: options.map(({ label }) => label),
+      cancel: 'Cancel',
+    });
     const action = chosen === undefined ? undefined : options[chosen].action;
     if (action) this.doAction(action, request, archiveScheduleId);
   }
@@ -176,7 +186,7 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
       takeBackWork: () => this.undoInProgressMaintenanceRequest(request),
       unArchive: () => this.unArchivedMaintenanceRequest(request, archiveScheduleId),
       comment: () => this.goToCommentsRequest(request),
-      delete: () => this.deleteRequest(request.id),
+      delete: () => this.deleteRequest(request),
     };
     void actions[action]();
   }

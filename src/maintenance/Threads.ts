@@ -130,9 +130,9 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     }, from);
   }
 
-  deleteThreadpop(id: Id, threadId: Id): void {
+  deleteThreadpop(id: Id, threadId: Id, about?: string): void {
     const question = 'Are you sure you want to delete this Note/File permanently?';
-    this.askFirst('Delete Thread', question, () => void this.threadsDeleteApi(id, threadId));
+    this.askFirst('Delete Thread', question, () => void this.threadsDeleteApi(id, threadId), { about });
   }
   /** The row stays until the service agrees. */
   async threadsDeleteApi(id: Id, ThreadId: Id): Promise<void> {

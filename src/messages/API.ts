@@ -135,10 +135,10 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     );
   }
 
-  deleteThread(threadId: Id): void {
+  deleteThread(threadId: Id, about?: string): void {
     const question =
       'You will not be notified for future replies. But you can still see this conversation in deleted messages.';
-    this.askFirst('Are you Sure?', question, () => void this.deleteThreadApi(threadId), DELETE);
+    this.askFirst('Are you Sure?', question, () => void this.deleteThreadApi(threadId), { ...DELETE, about });
   }
   async deleteThreadApi(ThreadId: Id): Promise<void> {
     const body = { ThreadId, IsHidden: true, IsPermanent: false };
@@ -166,9 +166,9 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     if (isNewest()) this.update(({ staffList }) => ({ messageDetail: withPosters(detail, staffList) }));
   }
 
-  deleteComment(threadId: Id, messageId: Id): void {
+  deleteComment(threadId: Id, messageId: Id, about?: string): void {
     const action = () => void this.deleteCommentApi(threadId, messageId);
-    this.askFirst('Are you Sure?', 'Want to delete this comment?', action, DELETE);
+    this.askFirst('Are you Sure?', 'Want to delete this comment?', action, { ...DELETE, about });
   }
   async deleteCommentApi(threadId: Id, messageId: Id): Promise<void> {
     const body = { ThreadId: Number(threadId), MessageId: Number(messageId) };

@@ -5,6 +5,8 @@ import { API } from './API';
 import { warn } from './lists';
 
 interface Deletion {
+  /** Which one, for the question. */
+  about: string;
   remove: () => Promise<FetchResult<unknown>>;
   /** Looks at the server when the answer got lost: it may be done all the same. */
   isGone: () => Promise<boolean>;
@@ -34,7 +36,7 @@ export abstract class RecordList<P = object, S = object> extends API<P, S> {
         { text: 'Delete', onPress: () => void this.runDeletion(id, deletion) },
         { text: 'Cancel', style: 'cancel' },
       ],
-      { cancelable: false },
+      { about: deletion.about },
     );
   }
   private async runDeletion(id: number, deletion: Deletion) {

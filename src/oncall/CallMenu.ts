@@ -1,8 +1,13 @@
 import { actionSheet, confirm, showMessage } from '../core/ui';
 import { PATIENCE } from '../core/wait';
+import { whichOne } from '../core/whichOne';
 import { CallRights } from './CallRights';
+import { callTime } from './callTime';
 import { ON_CALL_LOG_API } from './requests';
 import type { OnCallLogRecord } from './types';
+
+/** Whose call it is, and when it was. */
+const nameOf = ({ title, logDateTime }: OnCallLogRecord) => whichOne(title, callTime(logDateTime));
 
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> {
@@ -27,6 +32,7 @@ export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> 
     const destructive = actions.findIndex(({ text }) => text === 'Delete');
     const chosen = await actionSheet({
       title: 'Menu Title',
+      about: nameOf(call),
       options: actions.map(({ text }) => text),
       destructive: destructive < 0 ? undefined : destructive,
     });
@@ -49,9 +55,10 @@ export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> 
   commentOnCall({ id, programId }: OnCallLogRecord) {
     this.go('OnCallLogComment', { id, programId });
   }
-  async deleteCall({ id }: OnCallLogRecord) {
+  async deleteCall(call: OnCallLogRecord) {
+    const { id } = call;
     const question = `This will delete selected ${this.logName} permanently?`;
-    if (!(await confirm('Confirm Deletion', question, { ok: 'OK' }))) return;
+    if (!(await confirm('Confirm Deletion', question, { ok: 'OK', about: nameOf(call) }))) return;
     const { status } = await ON_CALL_LOG_API.deleteOnCallLog(id);
     // It may be gone all the same: the answer got lost, or a colleague was quicker.
     const left = status === 200 ? [] : (await ON_CALL_LOG_API.getOnCallLogDetail(id)).data;

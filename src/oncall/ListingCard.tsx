@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { writeKnownDate } from '../core/datetime/format';
 import { Badge, colors, Icon, IconButton, layout, shadows, spacing, Text, type } from '../core/ui';
+import { callTime } from './callTime';
 import type { OnCallLogRecord } from './types';
 
 interface Props {
@@ -10,9 +10,6 @@ interface Props {
   /** One of several. */
   isListing?: boolean;
 }
-
-/** As the clock on the wall showed it, whatever the reader's zone. */
-const callTime = (time: string) => writeKnownDate(time, 'MM/DD/YYYY hh:mm A');
 
 /** What a call is known by, with a way to what can be done with it. */
 export function ListingCard({ data, onPress, onMenu, isListing = false }: Props) {

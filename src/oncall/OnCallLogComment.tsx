@@ -104,9 +104,9 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     await this.loadComments();
   }
 
-  async confirmDelete(id: Id) {
+  async confirmDelete(id: Id, about?: string) {
     const question = 'This will delete the selected Note/Comment permanently?';
-    if (await confirm('Confirm Deletion', question, { ok: 'OK' })) await this.handleDeleteComment(id);
+    if (await confirm('Confirm Deletion', question, { ok: 'OK', about })) await this.handleDeleteComment(id);
   }
   private async handleDeleteComment(ThreadId: Id) {
     if (this.state.isDeleting) return;
@@ -134,7 +134,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
             title: tidyText(comment.Name),
             text: comment.Details,
             note: this.postedDate(comment),
-            onDelete: () => void this.confirmDelete(comment.ThreadId),
+            onDelete: (about) => void this.confirmDelete(comment.ThreadId, about),
           }))}
           loading={isLoading}
           failed={isLost}

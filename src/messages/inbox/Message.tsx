@@ -10,6 +10,7 @@ import {
   ScreenHeader,
   SearchLine,
 } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import { API } from '../API';
 import { withPoster } from '../posters';
 import type { MessageThread } from '../types';
@@ -42,14 +43,16 @@ export default class Message extends API<ScreenProps, State> {
     void this.messagesApi(true);
   }
 
-  async onOptionSelect({ ThreadId }: MessageThread) {
+  async onOptionSelect(thread: MessageThread) {
+    const about = whichOne(thread.Subject, this.postedOn(thread));
     const chosen = await actionSheet({
       title: 'Message Options',
+      about,
       options: ['Delete'],
       destructive: 0,
       cancel: 'Cancel',
     });
-    if (chosen === 0) this.deleteThread(ThreadId);
+    if (chosen === 0) this.deleteThread(thread.ThreadId, about);
   }
 
   /** Whoever is not known yet has read nothing. */

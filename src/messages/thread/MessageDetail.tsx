@@ -7,6 +7,7 @@ import { sameId } from '../../core/helpers';
 import { getloggedInUserInfo } from '../../core/storage/records';
 import { actionSheet, alertDialog, colors, layout, PagedList, ScreenHeader, spacing } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { whichOne } from '../../core/whichOne';
 import { API } from '../API';
 import { realPeopleIn, staffIdOf } from '../recipients';
 import type { MessageThread, ThreadDetail, ThreadMessage } from '../types';
@@ -86,14 +87,18 @@ export default class MessageDetail extends API<Params> {
   async messageOptions(message: ThreadMessage) {
     const thread = this.thread;
     if (!thread) return;
+    const about = whichOne(message.Name, this.postedOn(message));
     const mayDelete = this.may(this.isOwn(message) ? APP.MESSAGES_OWNREPLY : APP.MESSAGES_DELETE_OTHERREPLY);
     const choices = [
       { text: 'Reply', run: () => this.goToReplyChatMessage(thread, message) },
-      ...(mayDelete ? [{ text: 'Delete', run: () => this.deleteComment(thread.ThreadId, message.MessageId) }] : []),
+      ...(mayDelete
+        ? [{ text: 'Delete', run: () => this.deleteComment(thread.ThreadId, message.MessageId, about) }]
+        : []),
       ...(message.CommentReplies?.length ? [] : [{ text: 'Thread', run: () => this.goToThread(thread, message) }]),
     ];
     const chosen = await actionSheet({
       title: 'Message Options',
+      about,
       options: choices.map(({ text }) => text),
       destructive: mayDelete ? 1 : undefined,
       cancel: 'Cancel',

@@ -5,6 +5,7 @@ import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
 import { PagedList } from '../../core/ui';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
+import { tripName } from '../components/tripParts';
 import { AGENCY } from '../legs/variant';
 import { LISTS, warnOfLoss } from '../lists';
 import { RecordList } from '../RecordList';
@@ -105,8 +106,10 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
   private viewPeople(trip: AgencyTrip) {
     this.goToIndividualMileageList('agencyMileage', trip);
   }
-  private remove({ id }: AgencyTrip) {
+  private remove(trip: AgencyTrip) {
+    const { id } = trip;
     this.deleteRecord(id, {
+      about: tripName(trip),
       remove: () => deleteAgencyMileageLog(id),
       isGone: async () => (await AGENCY.load(id)) === null,
       onDeleted: this.refresh,
@@ -117,6 +120,7 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
     const { vehicle, isAddAllowed, isEditAllowed, isDeleteAllowed, canSeeSignature } = this.props;
     return (
       <MileageLogListItemOption
+        about={tripName(trip)}
         onEdit={isEditAllowed ? () => this.goToAddOrEditAgencyMileageLog(false, false, true, trip) : undefined}
         onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
         isDeleting={this.isDeleting(trip.id)}

@@ -17,9 +17,15 @@ import {
   type,
 } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { whichOne } from '../../core/whichOne';
 import { getDateFormat, SERVER_TIME } from '../dates';
+import type { AgencyTrip, PersonalTrip } from '../types';
 
 export const dayAndTime = (text: string) => getDateFormat(text, SERVER_TIME, 'MM/DD/YYYY | hh:mm A');
+
+/** A trip's day and purpose, for menus and questions. */
+export const tripName = ({ mileageDate, purposeOfTrip }: PersonalTrip | AgencyTrip) =>
+  whichOne(dayAndTime(mileageDate), purposeOfTrip);
 
 export const TripCard = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
 

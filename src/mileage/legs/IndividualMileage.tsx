@@ -58,8 +58,9 @@ export default class IndividualMileage extends RecordList<ScreenProps<Params>, S
     if (this.variant === PERSONAL) this.goToAddOrEditMileageLog(false, true, false, trip);
     else this.goToAddOrEditAgencyMileageLog(false, true, false, trip);
   }
-  deletePopup(id: number) {
+  deletePopup(id: number, about = '') {
     this.deleteRecord(id, {
+      about,
       remove: () => deleteAgencyIndividualMileage(id),
       isGone: async () => {
         const now = await this.loadTrip();
@@ -72,8 +73,9 @@ export default class IndividualMileage extends RecordList<ScreenProps<Params>, S
   renderLeg(leg: Leg) {
     return (
       <MileageLogListItemOption
+        about={leg.residentName}
         onEdit={() => this.openLeg(false, false, true, leg)}
-        onDelete={() => this.deletePopup(leg.id)}
+        onDelete={() => this.deletePopup(leg.id, leg.residentName)}
         isDeleting={this.isDeleting(leg.id)}
       >
         <MileageLogListItem leg={leg} onEnd={() => this.openLeg(false, true, false, leg)} />

@@ -5,6 +5,7 @@ import { onReturn } from '../../core/navigation/onReturn';
 import { PagedList } from '../../core/ui';
 import type { SortOrder } from '../components/MileageLogPersonalFilter';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
+import { tripName } from '../components/tripParts';
 import type { Period } from '../dates';
 import { PERSONAL } from '../legs/variant';
 import { LISTS, warn, warnOfLoss } from '../lists';
@@ -99,8 +100,10 @@ export class MileageLogList extends RecordList<Inputs, State> {
     if (answer.success && answer.data) void this.loadTrips();
     else warn();
   }
-  private remove({ id }: PersonalTrip) {
+  private remove(trip: PersonalTrip) {
+    const { id } = trip;
     this.deleteRecord(id, {
+      about: tripName(trip),
       remove: () => deletePersonalMileageLog(id),
       isGone: async () => (await PERSONAL.load(id)) === null,
       onDeleted: () => void this.loadTrips(),
@@ -111,6 +114,7 @@ export class MileageLogList extends RecordList<Inputs, State> {
     const { isAddAllowed, isEditAllowed, isDeleteAllowed, isChangeStatusAllowed, canSeeSignature } = this.props;
     return (
       <MileageLogListItemOption
+        about={tripName(trip)}
         onEdit={isEditAllowed ? () => this.goToAddOrEditMileageLog(false, false, true, trip) : undefined}
         onDelete={isDeleteAllowed ? () => this.remove(trip) : undefined}
         isDeleting={this.isDeleting(trip.id)}

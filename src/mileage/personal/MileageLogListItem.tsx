@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, Icon, OptionMenu, radius, spacing, Text, touchTarget, type } from '../../core/ui';
 import { TripRow, type TripRowProps } from '../components/TripRow';
-import { Figures, Opens } from '../components/tripParts';
+import { Figures, Opens, tripName } from '../components/tripParts';
 import { DAY, getDateFormat } from '../dates';
 import { shownReading } from '../odometer/readings';
 import type { PersonalTrip } from '../types';
@@ -51,7 +51,9 @@ export function MileageLogListItem({ isChangeStatusAllowed, onApprove, ...row }:
     >
       <View style={styles.heading}>
         <Text style={styles.caption}>Purpose of Trip</Text>
-        {hasEnded && <Status status={trip.status} onApprove={isChangeStatusAllowed ? approve : undefined} />}
+        {hasEnded && (
+          <Status about={tripName(trip)} status={trip.status} onApprove={isChangeStatusAllowed ? approve : undefined} />
+        )}
       </View>
       <Opens name={`Trip of ${date}, ${textOrNone(trip.purposeOfTrip)}`} onPress={open}>
         <Text style={type.body}>{textOrNone(trip.purposeOfTrip)}</Text>
@@ -67,13 +69,14 @@ export function MileageLogListItem({ isChangeStatusAllowed, onApprove, ...row }:
   );
 }
 
-function Status({ status, onApprove }: { status: number; onApprove?: () => void }) {
+function Status({ about, status, onApprove }: { about: string; status: number; onApprove?: () => void }) {
   if (status === 1) return <Text style={[styles.status, styles.approved]}>Approved</Text>;
   if (status !== 0) return null;
   if (!onApprove) return <Text style={[styles.status, styles.pending]}>Pending</Text>;
   return (
     <OptionMenu
       accessibilityLabel="Pending"
+      about={about}
       options={['Approve', 'Cancel']}
       actions={[onApprove]}
       destructiveIndex={1}

@@ -124,7 +124,8 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
   }
 
   deleteSignature(id: Id) {
-    this.askFirst('Please Confirm', 'Do you really want to delete this record?', () => void this.remove(id));
+    const about = this.state.signatureList?.find((one) => one.id === id)?.name ?? undefined;
+    this.askFirst('Please Confirm', 'Do you really want to delete this record?', () => void this.remove(id), { about });
   }
   private async remove(id: Id) {
     this.setState({ signatureList: undefined, isLoading: true });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { getloggedInUserInfo } from '../../core/storage/records';
 import { Card, colors, confirm, Icon, IconButton, Loadercomponent, showMessage, Text, type } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import { ON_CALL_LOG_API } from '../requests';
 import type { OCLPermissions, OnCallFileRecord, OnCallLogRecord } from '../types';
 import { useRecords } from '../useRecords';
@@ -75,7 +76,7 @@ export function Attachments({ data: { id, programId }, OCLPermissions, round = 0
 
   const onDeleteAttachment = async (file: OnCallFileRecord) => {
     const question = 'Are you sure you want to Delete this document? This action is non-reversible.';
-    if (!(await confirm('Delete Document', question))) return;
+    if (!(await confirm('Delete Document', question, { about: whichOne(file.fileTitle) }))) return;
     const removed = () => {
       take((list) => list.filter(({ id: one }) => one !== file.id));
       onChanged?.();

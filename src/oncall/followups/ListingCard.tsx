@@ -15,6 +15,7 @@ import {
   Text,
   type,
 } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import type { CoreTask } from '../types';
 import { assignees, scheduleOf, stateOf } from './task';
 
@@ -35,7 +36,7 @@ export function ListingCard({ data, onDelete, onComplete }: Props) {
 
   const remove = async () => {
     const question = 'Are you sure you want to delete this Task permanently?';
-    if (isDeleting || !(await confirm('Confirm Deletion', question, { ok: 'OK' }))) return;
+    if (isDeleting || !(await confirm('Confirm Deletion', question, { ok: 'OK', about: whichOne(data.title) }))) return;
     setDeleting(true);
     const isGone = await onDelete();
     setDeleting(false);
@@ -46,7 +47,8 @@ export function ListingCard({ data, onDelete, onComplete }: Props) {
     }
   };
   const openMenu = async () => {
-    if ((await actionSheet({ title: 'Menu Title', options: ['Mark As Completed'] })) === 0) onComplete();
+    if ((await actionSheet({ title: 'Menu Title', about: whichOne(data.title), options: ['Mark As Completed'] })) === 0)
+      onComplete();
   };
 
   return (

@@ -16,6 +16,7 @@ import {
   SwipeRow,
 } from '../../../core/ui';
 import type { Id } from '../../../core/userInfo';
+import { whichOne } from '../../../core/whichOne';
 import { checkReportStatusValid, compareStaffIdWithUpdatedBy } from '../../reportLists';
 import type { SupervisorReview } from '../detail';
 import { deleteSupervisorReviewsAPI, getSupervisorReviews, isDone, TRY_AGAIN } from '../sections';
@@ -73,8 +74,8 @@ export default class SupervisorReviews extends SectionScreen<State> {
     this.go(this.followUp.reviews.form, { irId, report, returnData: this.getSupervisorReviewsFunc, ...params });
   }
 
-  async onDeleteAction(reviewId: Id): Promise<void> {
-    if (await confirm('Just checking ... ', 'Are you sure you want to delete this review?')) {
+  async onDeleteAction(reviewId: Id, about: string): Promise<void> {
+    if (await confirm('Just checking ... ', 'Are you sure you want to delete this review?', { about })) {
       await this.deleteSupervisorReviewsFunc(reviewId);
     }
   }
@@ -88,11 +89,17 @@ export default class SupervisorReviews extends SectionScreen<State> {
     if (!isDeleted && (!left || left.some(({ id }) => id === reviewId))) alertDialog('Warning', TRY_AGAIN);
   }
 
+  private timeOf(date: string | null | undefined): string {
+    return this.getDateObjectByTimeZone({ date, staffId: this.loginUserInfo.loginId }) || '';
+  }
+  private nameOf({ reviewByName, createdOn }: SupervisorReview): string {
+    return whichOne(reviewByName, this.timeOf(createdOn));
+  }
   private actionsOf(review: SupervisorReview): SwipeAction[] {
     const { own, others } = this.followUp.reviews;
     const module = sameId(review.staffId, this.loginUserInfo.loginId) ? own : others;
     const may = (kind: typeof TYPE.EDIT | typeof TYPE.DELETE) => this.mayChange() && this.checkPermission(module, kind);
-    const remove = () => void this.onDeleteAction(review.id);
+    const remove = () => void this.onDeleteAction(review.id, this.nameOf(review));
     const edit = () => this.openForm({ isEdit: true, supervisorReview: review });
     return [
       ...(may(TYPE.DELETE)
@@ -134,11 +141,11 @@ export default class SupervisorReviews extends SectionScreen<State> {
         empty={{ text: 'No Review Added', isKnown: !isLost, onRetry: this.getSupervisorReviewsFunc }}
         renderRow={(review) => (
           <View style={styles.row}>
-            <SwipeRow actions={this.actionsOf(review)} width={68}>
+            <SwipeRow about={this.nameOf(review)} actions={this.actionsOf(review)} width={68}>
               <ReviewComponent
                 review={review}
                 texts={this.followUp.reviews.texts(this.resLabel(1))}
-                timeOf={(date) => this.getDateObjectByTimeZone({ date, staffId: this.loginUserInfo.loginId }) || ''}
+                timeOf={this.timeOf}
               />
             </SwipeRow>
           </View>

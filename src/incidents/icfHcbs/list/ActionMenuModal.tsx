@@ -6,6 +6,8 @@ interface Props {
   visibleModal: boolean;
   /** Whose report it is. */
   title: string;
+  /** Of the incident: a person may have several reports. */
+  date: string;
   data: readonly MenuItem[];
   /** The chosen one, while the report's detail is on its way: no other can be chosen then. */
   loading?: Section;
@@ -14,9 +16,10 @@ interface Props {
 }
 
 /** The sections of a report that somebody may see. */
-export const ActionMenuModal = ({ visibleModal, title, data, loading, onClose, callbackForMove }: Props) => (
+export const ActionMenuModal = ({ visibleModal, title, date, data, loading, onClose, callbackForMove }: Props) => (
   <Sheet open={visibleModal} title={title} handle onClose={onClose}>
     <ScrollView>
+      <Text style={styles.date}>{`Incident of ${date}`}</Text>
       {data.map((item) => (
         <ActionMenuListItem
           key={item.section}
@@ -58,6 +61,7 @@ const ActionMenuListItem = ({ item, loading, disabled, onPress }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
+  date: { ...type.label, paddingHorizontal: spacing.lg, paddingTop: spacing.md, color: colors.textSoft },
   row: {
     minHeight: 56,
     flexDirection: 'row',

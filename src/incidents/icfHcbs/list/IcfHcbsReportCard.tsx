@@ -8,7 +8,7 @@ import type { IowaReportListRow } from '../types';
 import { stageOf } from './stages';
 
 /** The day as it stands in the record, whatever zone is written behind it. */
-const dayOf = (date: string) => {
+export const dayOf = (date: string) => {
   const day = readWallTime(date);
   return day ? writeDate(day, 'MM/DD/YYYY') : '--';
 };

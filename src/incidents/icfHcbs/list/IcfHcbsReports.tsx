@@ -12,7 +12,7 @@ import { getIncidentReportDetail, isDone, TRY_AGAIN } from '../sections';
 import type { IowaReportListRow } from '../types';
 import { ActionMenuModal } from './ActionMenuModal';
 import { type MenuItem, menuItems, needsDetail, type Section, wayTo } from './actionMenu';
-import { IcfHcbsReportCard } from './IcfHcbsReportCard';
+import { dayOf, IcfHcbsReportCard } from './IcfHcbsReportCard';
 
 /** An opening of the menu: what comes late must not end up in the next one. */
 interface Menu {
@@ -153,6 +153,7 @@ export default class IcfHcbsReports extends API<object, State> {
         <ActionMenuModal
           visibleModal={menu !== undefined}
           title={menu ? lastFirst(menu.report) : ''}
+          date={menu ? dayOf(menu.report.incidentDate) : ''}
           data={menuItems(this.props.route.name, this.checkPermission)}
           loading={loadingSection}
           onClose={this.closeMenu}
