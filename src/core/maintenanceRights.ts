@@ -14,7 +14,7 @@ const holds = ({ permissionsPassed, permArrInfo }: Rights, module: number, kind:
   permissionsPassed === true && permArrInfo?.[module]?.[kind] === true;
 
 /** What may be done to a request, as the rights number it. The log of the work has numbers of its own. */
-export const ACTION = { open: -1, approve: 0, assign: 2, begin: 3, complete: 4, defer: 5, reject: 6 } as const;
+export const STEP = { open: -1, approve: 0, assign: 2, begin: 3, complete: 4, defer: 5, reject: 6 } as const;
 
 interface Settings {
   /** Rejecting counts as an action. */
@@ -30,17 +30,17 @@ export function havePermission(
   { canReject = false }: Settings = {},
 ): boolean {
   const modules = new Map<number, number>([
-    [ACTION.open, APP.MAINTENANCE_REQUEST_OPEN],
-    [ACTION.approve, APP.MAINTENANCE_REQUEST_APPROVE],
-    [ACTION.assign, APP.MAINTENANCE_REQUEST_ASSIGN],
-    [ACTION.begin, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
-    [ACTION.complete, APP.MAINTENANCE_REQUEST_COMPLETED],
-    [ACTION.defer, APP.MAINTENANCE_REQUEST_DEFERRED],
-    ...(canReject ? [[ACTION.reject, APP.MAINTENANCE_REQUEST_REJECT] as const] : []),
+    [STEP.open, APP.MAINTENANCE_REQUEST_OPEN],
+    [STEP.approve, APP.MAINTENANCE_REQUEST_APPROVE],
+    [STEP.assign, APP.MAINTENANCE_REQUEST_ASSIGN],
+    [STEP.begin, APP.MAINTENANCE_REQUEST_IN_PROGRESS],
+    [STEP.complete, APP.MAINTENANCE_REQUEST_COMPLETED],
+    [STEP.defer, APP.MAINTENANCE_REQUEST_DEFERRED],
+    ...(canReject ? [[STEP.reject, APP.MAINTENANCE_REQUEST_REJECT] as const] : []),
   ]);
   const module = modules.get(Number(action));
   if (module === undefined || (mode !== TYPE.VIEW && mode !== TYPE.EDIT)) return false;
-  const mayChange = Number(action) === ACTION.assign || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
+  const mayChange = Number(action) === STEP.assign || holds(rights, APP.MAINTENANCE_REQUEST_CHANGE_STATUS, TYPE.EDIT);
   return mayChange && holds(rights, module, mode);
 }
 

@@ -5,7 +5,7 @@ import { type Ended, type FormSent, SAVED_BEFORE, type SaveWindow } from '../bas
 import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
-import { ACTION, havePermission, showMarkDone } from '../core/maintenanceRights';
+import { STEP, havePermission, showMarkDone } from '../core/maintenanceRights';
 import { getMrFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { isNarrowed, listBody, REQUESTS_PAGE } from './listRequest';
@@ -120,13 +120,13 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
   /** What the person may do to a request. Until the rights are there, nothing. */
   protected allowed(request?: MrDetails): Allowed {
     const { state, loginUserInfo } = this;
-    const to = (action: number) => havePermission(action, TYPE.EDIT, state, Constants, { canReject: true });
+    const to = (step: number) => havePermission(step, TYPE.EDIT, state, Constants, { canReject: true });
     return {
       to,
       assign: this.checkPermission(APP.MAINTENANCE_REQUEST_ASSIGN, TYPE.EDIT),
       delete: this.checkPermission(APP.MAINTENANCE_REQUEST, TYPE.DELETE),
       markDone:
-        to(ACTION.complete) && showMarkDone(request?.objService?.[0]?.serviceStaff, state, Constants, loginUserInfo),
+        to(STEP.complete) && showMarkDone(request?.objService?.[0]?.serviceStaff, state, Constants, loginUserInfo),
     };
   }
 }

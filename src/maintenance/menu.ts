@@ -1,5 +1,5 @@
 /** What the menus of a request offer. */
-import { ACTION } from '../core/maintenanceRights';
+import { STEP } from '../core/maintenanceRights';
 import { workState } from './status';
 import type { MrDetails } from './types';
 
@@ -24,9 +24,9 @@ export interface Option {
   action?: Action;
 }
 
-/** What the person may do: the steps by their `ACTION`, and besides. */
+/** What the person may do: the steps by their `STEP`, and besides. */
 export interface Allowed {
-  to: (action: number) => boolean;
+  to: (step: number) => boolean;
   assign: boolean;
   delete: boolean;
   /** Is one of those who do the work, and may say that it is done. */
@@ -40,11 +40,11 @@ const orPlace = (isAllowed: boolean, label: string, action: Action): Option =>
 /** The steps of the work: what is under way or deferred can be taken back in its own place. */
 function workSteps(request: MrDetails, may: Allowed): Option[] {
   const state = workState(request);
-  const undo = orPlace(may.to(ACTION.begin), 'Undo', 'takeBackWork');
+  const undo = orPlace(may.to(STEP.begin), 'Undo', 'takeBackWork');
   return [
     orPlace(may.markDone, 'Mark Done', 'markDone'),
-    state === 'inProgress' ? undo : orPlace(may.to(ACTION.begin), 'In Progress', 'begin'),
-    state === 'deferred' ? undo : orPlace(may.to(ACTION.defer), 'Deferred', 'defer'),
+    state === 'inProgress' ? undo : orPlace(may.to(STEP.begin), 'In Progress', 'begin'),
+    state === 'deferred' ? undo : orPlace(may.to(STEP.defer), 'Deferred', 'defer'),
   ];
 }
 
@@ -56,12 +56,12 @@ export function cardOptions(request: MrDetails, may: Allowed): Option[] {
   const isLive = !request.isArchived;
   const options: Option[] = [];
   if (state === 'open' || state === 'rejected') {
-    if (may.to(ACTION.open)) options.push({ label: 'Approve', action: 'approve' });
+    if (may.to(STEP.open)) options.push({ label: 'Approve', action: 'approve' });
   } else {
-    if (!isLive && may.to(ACTION.open)) options.push({ label: 'Un-Archive', action: 'unArchive' });
+    if (!isLive && may.to(STEP.open)) options.push({ label: 'Un-Archive', action: 'unArchive' });
     if (state === 'approved') {
       if (isLive || may.assign) options.push(orPlace(may.assign, 'Assign', 'assign'));
-      if (isLive) options.push(orPlace(may.to(ACTION.approve), 'Undo', 'takeBackApproval'));
+      if (isLive) options.push(orPlace(may.to(STEP.approve), 'Undo', 'takeBackApproval'));
     } else if (isWorkedOn(request)) {
       options.push({ label: 'Assignment Detail', action: 'seeAssignment' });
       if (isLive) options.push(...workSteps(request, may));
@@ -75,16 +75,16 @@ export function cardOptions(request: MrDetails, may: Allowed): Option[] {
 /** "Change Status" on the request itself. Some entries are listed that only the right to open requests makes work. */
 export function statusOptions(request: MrDetails, may: Allowed): Option[] {
   const state = workState(request);
-  const ifOpener = (action: Action) => (may.to(ACTION.open) ? action : undefined);
+  const ifOpener = (action: Action) => (may.to(STEP.open) ? action : undefined);
   if (state === 'open') {
     return [
-      ...(may.to(ACTION.open) ? [{ label: 'Approve', action: 'approve' as const }] : []),
-      ...(may.to(ACTION.reject) ? [{ label: 'Reject', action: ifOpener('reject') }] : []),
+      ...(may.to(STEP.open) ? [{ label: 'Approve', action: 'approve' as const }] : []),
+      ...(may.to(STEP.reject) ? [{ label: 'Reject', action: ifOpener('reject') }] : []),
     ];
   }
   if (state === 'rejected') {
-    return [may.to(ACTION.approve) ? { label: 'Undo', action: ifOpener('takeBackRejection') } : { label: '--' }];
+    return [may.to(STEP.approve) ? { label: 'Undo', action: ifOpener('takeBackRejection') } : { label: '--' }];
   }
-  if (state === 'approved') return [orPlace(may.to(ACTION.approve), 'Undo', 'takeBackApproval')];
+  if (state === 'approved') return [orPlace(may.to(STEP.approve), 'Undo', 'takeBackApproval')];
   return isWorkedOn(request) ? workSteps(request, may) : [];
 }
