@@ -1,5 +1,6 @@
 /** The care tracker: who needs care on a day and in a shift, which services, and each service with its logs. */
 import { getServerCurrentTime, minutesOfDay } from '../core/datetime';
+import { startLook } from '../core/http/unanswered';
 import { GetCareTrackerFilter, getloggedInUserToken } from '../core/storage/records';
 import type {
   BowelMovementWarning,
@@ -30,6 +31,7 @@ import { decidingTime } from './nightChosen';
 import { indexById, rowsOf } from './rows';
 import type { PagedFields } from './screenBase';
 import type { Row, ScreenState, ShiftDetail } from './screenState';
+import { chartingOf } from './serviceLogRules';
 
 declare module './screenState' {
   interface LoadedState extends ReadingLimits {
@@ -225,6 +227,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       endTime: jumpshift?.endTime || '23:59',
     });
     if (!isWanted()) return;
+    const looked = startLook();
     const body = { jumpDate: fullDate(date), ...serviceWindow, serviceId, assignedTo: 0, shiftId, residentId };
     const show = (detail: ServiceDetail | false) =>
       this.update({
@@ -247,6 +250,9 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       },
       (detail) => {
         if (detail === false) return failed();
+        const schedules = (detail && detail !== 403 && detail.serviceSchedule) || [];
+        const shown = schedules.map((schedule) => chartingOf(residentId, serviceId, schedule));
+        looked((about) => shown.includes(about as string));
         show(detail && typeof detail === 'object' ? orderSchedules(detail) : false);
       },
       failed,

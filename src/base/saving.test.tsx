@@ -53,7 +53,10 @@ test('a second press sends nothing, and the next save after "Close" is sent', as
   expect(await services.requests(PATH)).toHaveLength(2);
 });
 
-const AS_BEFORE = { successMsg: 'It was saved as it stood before your last changes.', errormsg: true };
+const AS_BEFORE = {
+  successMsg: 'It was saved as it stood before your last changes. Open it from the list to change it.',
+  errormsg: true,
+};
 test.each([
   ['an edit follows', [{}, {}], 200, 2, { successMsg: 'Sent' }],
   ['the same new record counts', [{ form: 'a' }, { form: 'a' }], 200, 1, { successMsg: 'Sent', errormsg: false }],

@@ -1,13 +1,11 @@
 /** One way to save: progress, then how it ended, then the way on, in a window that `saveWindow` draws. */
 import type { ReactElement, ReactNode } from 'react';
-import { isAnswerLost } from '../core/http/send';
+import { noteUnanswered, unansweredOf } from '../core/http/unanswered';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
-import { confirm } from '../core/ui/over/dialogs';
 import { Loaderircomponent } from '../core/ui/over/ResultModal';
 import { wait, waitAtMost } from '../core/wait';
-import type { Call, Outcome } from './screenBase';
-import { SmallHelpers } from './smallHelpers';
+import { type Repeatable, Sending } from './sending';
 
 declare module './screenState' {
   interface LoadedState {
@@ -18,8 +16,15 @@ declare module './screenState' {
   }
 }
 
+interface Failure {
+  failure: string | true;
+  /** There was no answer: the record may be there all the same. */
+  isLost?: boolean;
+  /** It is there, but not as the form has it now. */
+  isStored?: boolean;
+}
 /** How a save ended, with its words where there are some. Nothing: it needs no telling, as after a sign-out. */
-export type Ended<T = unknown> = { success: string | true; answer?: T } | { failure: string | true } | undefined;
+export type Ended<T = unknown> = { success: string | true; answer?: T } | Failure | undefined;
 
 /** The fields that a window reads. */
 export interface SaveWindow {
@@ -51,7 +56,7 @@ export interface SaveWindowSettings {
   onClose?: () => void;
 }
 
-export interface FormSent {
+export interface FormSent extends Partial<Repeatable> {
   /**
    * What the form holds, where sending it twice would make a second record or tell people twice. Once it is stored, or
    * under way, it isn't sent again, also when its window was closed before the answer came.
@@ -59,6 +64,10 @@ export interface FormSent {
   form?: unknown;
   /** What was changed since is sent all the same, most often because it takes the place of what is stored. */
   replaces?: boolean;
+  /** Said when its answer got lost, where that could make a second record. */
+  lost?: string;
+  /** Said when it is stored as it went out before, and isn't made a second time. */
+  older?: string;
 }
 
 export interface SaveSteps extends FormSent {
@@ -72,149 +81,144 @@ export interface SaveSteps extends FormSent {
   window?: SaveWindow;
   /** What is saved, such as a service's name: for messages over other screens. */
   what?: string;
+  /** Said when it breaks off. */
+  failure?: string;
 }
 
 /** How long a save waits for the one before it, which may never be answered. */
 const LONGEST_TURN = 20_000;
-export const SAVED_BEFORE: Ended = { failure: 'It was saved as it stood before your last changes.' };
-const isStored = (ended: Ended | void) => ended === SAVED_BEFORE || Boolean(ended && 'success' in ended);
+/** For records that can't be changed once they are stored. */
+export const OLDER = 'It was saved as it stood before your last changes.';
+export const savedBefore = ({ older = `${OLDER} Open it from the list to change it.` }: FormSent = {}): Failure => ({
+  failure: older,
+  isStored: true,
+});
+const MAY_BE_THERE = 'There was no answer. It may already be there: look at the list.';
+
+const isStored = (ended: Ended | void): boolean =>
+  Boolean(ended && ('success' in ended || ('isStored' in ended && ended.isStored)));
+
+const isLost = (ended: Ended): ended is Failure => Boolean(ended && 'isLost' in ended && ended.isLost);
 
 /** What a window says at the end. */
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
   if ('success' in ended) return { [message]: ended.success, [error]: false };
-  // Windows that give no reasons give this one.
-  return wordsInError && ended !== SAVED_BEFORE
+  // Windows that give no reasons give these.
+  return wordsInError && !ended.isStored && !ended.isLost
     ? { [message]: true, [error]: ended.failure }
     : { [message]: ended.failure, [error]: true };
 }
 
-const NOT_SAVED = { message: 'Not saved: your session has ended.' };
-const MAYBE_SAVED = {
-  message: 'It may have been saved.',
-  description: 'Your session has ended: look before you send it again.',
-};
-/** Long enough to be seen behind the change to the sign-in. */
-const END = { type: 'warning', duration: 10_000 };
-
 const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
-export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> {
+export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   /** The save that the window shows; a second press does nothing until it is closed. */
   private shownSave?: { window: SaveWindow };
+  /** The person is being asked whether to send it again. */
+  private isAsking = false;
 
+  private saveNumber = 0;
+  private savesUnderWay = 0;
   /** The last save of this screen that is under way or went well. */
   private newestSave?: { content?: string; ended: Promise<Ended> };
 
   /**
    * Leaving the screen doesn't stop it: what was saved is sent, unless the person has signed out. Saves go one after
-   * another: answers whose window was closed could otherwise arrive last, and take the place of newer ones.
+   * another: answers whose window was closed could otherwise arrive last, and take the place of newer ones. What would
+   * make a second record after a lost answer isn't sent again without a question.
    */
   protected async saveBy<T>(send: () => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
-    const { before = 1000, leave, after = 0, window = WINDOW, what, ...sent } = steps;
-    if (this.shownSave) return undefined;
+    if (this.shownSave || this.isAsking) return undefined;
+    const about = steps.about ?? this.ownForm;
+    if (unansweredOf(about)) {
+      this.isAsking = true;
+      const answer = await this.maySend(about);
+      this.isAsking = false;
+      if (answer === 'no') return undefined;
+      if (answer === 'stored' && !steps.replaces) return this.saveNow<T>(async () => savedBefore(steps), steps);
+    }
+    return this.saveNow(send, steps);
+  }
+
+  private async saveNow<T>(send: () => Promise<Ended<T>>, steps: SaveSteps): Promise<Ended<T>> {
+    const {
+      before = 1000,
+      leave,
+      after = 0,
+      window = WINDOW,
+      what,
+      failure = true,
+      lost = MAY_BE_THERE,
+      ...sent
+    } = steps;
     const own = (this.shownSave = { window });
+    const number = (this.saveNumber += 1);
+    this.savesUnderWay += 1;
     const isShown = () => this.shownSave === own;
-    const broken = (error: unknown) => {
-      this.handleException(error);
-      return { failure: true } as const;
-    };
+    let isUnderWay = true;
     this.atClose(() => {
+      // Whoever gives up and goes back sees what is there by now.
+      if (isUnderWay) this.tellList();
       if (isShown()) this.shownSave = undefined;
     });
     this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
     const session = await this.startSending();
     await wait(before);
-    const ended = await this.inTurn(sent, async () => {
+    const broken = (error: unknown): Failure => {
+      this.handleException(error);
+      return { failure, isLost: Boolean(sent.mayBe) && this.sending.mayCount };
+    };
+    const came = await this.inTurn(sent, async () => {
       const isSameSession = (await getloggedInUserToken()) === session;
-      return isSameSession ? send().catch(broken) : undefined;
+      return isSameSession ? this.noted(sent, () => send().catch(broken)) : undefined;
     });
+    const ended = isLost(came) ? { ...came, failure: lost } : came;
+    isUnderWay = false;
+    this.savesUnderWay -= 1;
 
     const isSaved = ended !== undefined && 'success' in ended;
+    if (isLost(ended) || (isSaved && !isShown())) this.tellList();
     if ((!isSaved && (await this.toldOfEnd(session, ended !== undefined))) || !ended) {
       if (isShown()) this.closeSaving();
-    } else if (!isShown()) {
-      if ('failure' in ended) this.showFailure(what ? `"${what}" has not been saved` : wordsOf(ended.failure));
-      else showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
-    } else {
+    } else if (isShown()) {
       this.update(endedFields(window, ended));
-      if ('success' in ended && leave) this.after(after, () => this.whenInFront(leave));
+      if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
+    } else if (isSaved) {
+      // A later press tells the same by its own window.
+      if (this.savesUnderWay === 0)
+        showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
+    } else if (this.saveNumber === number) {
+      const words = what && !isLost(ended) ? `"${what}" has not been saved` : wordsOf(ended.failure);
+      this.showFailure(words);
     }
     return ended;
   }
+  /** What would make a second record stays known until its answer comes. */
+  private async noted<T>({ mayBe, about }: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
+    if (!mayBe) return send();
+    const own = noteUnanswered(about ?? this.ownForm, { mayBe });
+    const ended = await send();
+    if (isLost(ended)) own.isOver = true;
+    else own.settle(isStored(ended));
+    return ended;
+  }
 
-  private async inTurn<T>({ form, replaces }: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
+  private async inTurn<T>(sent: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
+    const { form, replaces } = sent;
     const last = this.newestSave;
     const content = form ? JSON.stringify(form) : undefined;
     const sendNext = async () => {
       const before = last && (await waitAtMost(LONGEST_TURN, last.ended));
       if (!content || !last?.content || !isStored(before)) return send();
       if (content === last.content) return before as Ended<T>;
-      return replaces ? send() : (SAVED_BEFORE as Ended<T>);
+      return replaces ? send() : savedBefore(sent);
     };
     const own = (this.newestSave = { content, ended: sendNext() });
     const ended = await own.ended;
     // What failed may have taken the place of the one before, if only its answer got lost.
     if (!isStored(ended) && this.newestSave === own) this.newestSave = replaces ? undefined : last;
     return ended;
-  }
-
-  /** The session in which something is sent, for `toldOfEnd`. */
-  protected startSending(): Promise<string | false> {
-    this.sending = { isRefused: false, mayCount: false };
-    return getloggedInUserToken();
-  }
-  /**
-   * For what was sent and is not known to be saved: if its session has ended, the sign-in says so. It names nothing, and
-   * whoever has signed in since is told nothing.
-   */
-  protected async toldOfEnd(session: string | false, isUnsure = false): Promise<boolean> {
-    const { isRefused, mayCount } = this.sending;
-    const now = await getloggedInUserToken();
-    if (!isRefused && now === session) return false;
-    if (!now || now === session) showMessage({ ...(mayCount || isUnsure ? MAYBE_SAVED : NOT_SAVED), ...END });
-    return true;
-  }
-
-  /** For changes without a window: what the request ended with; nothing when its session has, which the sign-in tells. */
-  protected async sendChange<T>(call: Call): Promise<Outcome<T> | undefined> {
-    const session = await this.startSending();
-    const answer = await this.outcome<T>(call);
-    if (!answer) void this.toldOfEnd(session);
-    return answer;
-  }
-
-  private isUnsure = false;
-  /**
-   * An answer can get lost after the server did the work. Then `look` says whether it is done, before anything is sent
-   * a second time: what it finds counts as the answer, false lets the request go out, nothing means that it can't tell.
-   */
-  protected async sendOnce(
-    send: () => Promise<Outcome<unknown> | undefined>,
-    look: () => Promise<unknown>,
-  ): Promise<Outcome<unknown> | undefined> {
-    const seen = async () => {
-      const found = await look();
-      if (found) this.isUnsure = false;
-      return found;
-    };
-    if (this.isUnsure) {
-      const found = await seen();
-      if (found !== false) return found ? { status: 200, body: found } : { status: 0 };
-    }
-    this.isUnsure = true;
-    const answer = await send();
-    if (!answer || !isAnswerLost(answer)) {
-      this.isUnsure = false;
-      return answer;
-    }
-    const found = await seen();
-    return found ? { status: 200, body: found } : answer;
-  }
-
-  /** Where nobody can look: before something goes out a second time whose first answer got lost: "the trip may already be saved". */
-  protected mayRepeat(whatMayBe: string): Promise<boolean> {
-    return confirm('Send it again?', `There was no answer to the last try: ${whatMayBe}.`);
   }
 
   /** Somebody may have gone on meanwhile, by a notification: the screen in front is not this one's to close. */
@@ -242,12 +246,7 @@ export abstract class Saving<P = object, S = object> extends SmallHelpers<P, S> 
     save: () => Promise<Ended>,
     sent: FormSent = {},
   ): Promise<boolean> {
-    const send = () =>
-      save().catch((error): Ended => {
-        this.handleException(error);
-        return { failure };
-      });
-    const ended = await this.saveBy(send, { ...sent, before: 0, window });
+    const ended = await this.saveBy(save, { ...sent, before: 0, window, failure });
     return ended !== undefined && 'success' in ended;
   }
 

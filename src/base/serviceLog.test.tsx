@@ -121,7 +121,7 @@ test('a service that may be charted already is not charted twice unasked', async
   act(screen.closeSaving);
   jest.mocked(confirm).mockResolvedValueOnce(false);
   await act(save);
-  expect(confirm).toHaveBeenCalledWith('Send it again?', expect.stringContaining('may already be charted'));
+  expect(confirm).toHaveBeenCalledWith('Send it again?', expect.stringContaining('may already be charted'), {});
   expect(await services.requests(LOG)).toHaveLength(1);
 });
 

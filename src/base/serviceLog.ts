@@ -1,4 +1,5 @@
 /** Charting a service, and taking a charted one back. */
+import { isAnswerLost } from '../core/http/send';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id, UserInfo } from '../core/userInfo';
@@ -6,6 +7,7 @@ import { CareTracker } from './careTracker';
 import type { Ended } from './saving';
 import type { Call } from './screenBase';
 import {
+  chartingOf,
   NO_SHIFT,
   ownShift,
   type ServiceLogForm,
@@ -27,10 +29,9 @@ declare module './screenState' {
 /** Agencies of which this one calls the care tracker "Tracker" unless it says otherwise. */
 const TRACKER_AGENCY = 245;
 
-export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, S> {
-  /** A log was sent, and nobody knows what became of it. */
-  private isLogUnanswered = false;
+const FAILED = 'Something Went Wrong';
 
+export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, S> {
   private returnApi(...results: unknown[]): void {
     (this.params as { returnApi?: (...results: unknown[]) => void }).returnApi?.(...results);
   }
@@ -48,7 +49,6 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     before?: number,
   ): Promise<void> {
     const isNew = !form.careTrackerId;
-    if (isNew && this.isLogUnanswered && !(await this.mayRepeat('the service may already be charted'))) return;
     let isAnswered = true;
     const agency = Number((form.LoginUserInfo as UserInfo).alfId);
     const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
@@ -57,17 +57,20 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     const send = async (): Promise<Ended> => {
       const body = recordIn(await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule));
       const path = '/api/v2/caretracker/log';
-      this.isLogUnanswered = true;
       const answer = await this.outcome({ host: 'baseUrlCareTracker', path, method: 'POST', body });
       if (!answer) return undefined;
       const { status, body: words } = answer;
       const isTaken = status === 200 || status === 202;
       isAnswered = status > 0 && !(isTaken && words === undefined);
-      this.isLogUnanswered = !isAnswered || status > 500;
-      if (!isTaken || !isAnswered) return { failure: 'Something Went Wrong' };
+      if (!isTaken || !isAnswered) return { failure: FAILED, isLost: isNew && isAnswerLost(answer) };
       return status === 200 ? { success: 'Success' } : this.askAboutWarning(String(words), serviceId);
     };
-    const sent = { form: recordIn(NO_SHIFT), replaces: !isNew };
+    const repeatable = {
+      lost: FAILED,
+      mayBe: 'the service may already be charted',
+      about: chartingOf(residentId, serviceId, schedule),
+    };
+    const sent = { form: recordIn(NO_SHIFT), replaces: !isNew, ...(isNew && repeatable) };
     await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what: service.title });
     if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }

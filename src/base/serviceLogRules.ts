@@ -108,6 +108,13 @@ interface LoggedService {
   label: string;
 }
 
+/** One occurrence of a service: what may be charted for it already, whichever form sent it. */
+export const chartingOf = (
+  residentId: Id,
+  serviceId: Id,
+  { schedule_Id, adminDate }: Pick<ServiceScheduleEntry, 'schedule_Id' | 'adminDate'>,
+): string => `charting ${[residentId, serviceId, schedule_Id, adminDate].join(' ')}`;
+
 export function serviceLogRecord(form: ServiceLogForm, logged: LoggedService) {
   const { residentId, schedule, shift } = logged;
   const { firstName, lastName } = form.LoginUserInfo as UserInfo;

@@ -2,6 +2,7 @@
 import { Image } from 'expo-image';
 import { endpoints } from './config/endpoints';
 import { jsonHeaders, send } from './http/send';
+import { forgetUnanswered } from './http/unanswered';
 import { leaveGoogle } from './identity';
 import { resetTo } from './navigation/navigationRef';
 import { otherTabs } from './otherTabs';
@@ -43,6 +44,7 @@ export async function signOut(): Promise<void> {
   const session = await getloggedInUserToken();
   void endDeviceSession(session);
   await removeToken().catch((error) => console.log(error));
+  forgetUnanswered();
   await finishSignIn();
   if (session) otherTabs.tellEnd(session);
   void leaveIdentityProvider().catch((error) => console.log(error));

@@ -123,16 +123,21 @@ describe('a new report', () => {
     expect(dialogs.mock.lastCall?.[2]?.map(({ text }) => text)).toEqual(['Close']);
   });
 
-  test.each([{ status: 403 }, { status: 500 }, { drop: true }, { body: null }, { body: 0 }])(
-    'answered %j fails, and keeps the signature',
-    async (answer) => {
-      const { screen } = await openScreen(Form);
-      await services.next({ path: '/main/api/ir/save-ir/0/', ...answer });
-      await finish(() => screen.saveIRAPI(form(), drawn));
-      expect(screen.state).toMatchObject({ successMsg: true, errorMsg: expect.stringContaining('resubmit') });
-      expect([await services.requests(SIGNED), await store.read('signature:key')]).toEqual([[], '{"name":"kept"}']);
-    },
-  );
+  const REFUSED = { successMsg: true, errorMsg: expect.stringContaining('resubmit') };
+  const UNSURE = { successMsg: expect.stringContaining('It may already be there'), errorMsg: true };
+  test.each([
+    [{ status: 403 }, REFUSED],
+    [{ status: 500 }, REFUSED],
+    [{ drop: true }, UNSURE],
+    [{ body: null }, UNSURE],
+    [{ body: 0 }, UNSURE],
+  ])('answered %j fails, and keeps the signature', async (answer, told) => {
+    const { screen } = await openScreen(Form);
+    await services.next({ path: '/main/api/ir/save-ir/0/', ...answer });
+    await finish(() => screen.saveIRAPI(form(), drawn));
+    expect(screen.state).toMatchObject(told);
+    expect([await services.requests(SIGNED), await store.read('signature:key')]).toEqual([[], '{"name":"kept"}']);
+  });
 
   test('whose window was closed while it was under way tells how it ended, and is not sent twice meanwhile', async () => {
     const { screen } = await openScreen(Form);

@@ -6,7 +6,7 @@ import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
 import { type Classification, classificationBody, followUpStatus } from './classification';
-import { RESUBMIT } from './filing';
+import { NEW_REPORT, RESUBMIT } from './filing';
 import type { SaveRecord } from './form/record';
 import { newReportBody } from './newReport';
 import { Records } from './records';
@@ -34,7 +34,7 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
         await wait(1000);
         return { success: 'Incident Report Saved Successfully.' };
       },
-      { form },
+      { form, ...NEW_REPORT },
     );
   }
   private async signReport(signature: NewReportSignature, logs?: ReportLogs) {

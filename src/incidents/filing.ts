@@ -3,13 +3,16 @@ import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserToken } from '../core/storage/records';
 import { ReportPages } from './reportPages';
 
+/** A new report is filed once, and can't be changed by its writer. */
+export const NEW_REPORT = {
+  mayBe: 'the report may already be filed',
+  older: 'The report was filed without your last changes. Tell your supervisor what is missing.',
+};
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
 
 type Sent<T> = { saved: T } | { failure: string; isLost?: boolean } | undefined;
 
 export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
-  /** New reports that were sent without an answer so far: the server may have filed them. */
-  protected unanswered = 0;
   protected isFiled = false;
 
   /** Only an answer with something in it says that it was saved. Nothing: the person is being signed out. */
@@ -22,13 +25,9 @@ export abstract class Filing<P = object, S = object> extends ReportPages<P, S> {
     const isUnclear = answer.status === 200 && answer.body !== false;
     return { failure: RESUBMIT, isLost: isUnclear || isAnswerLost(answer) };
   }
-  /** The same for a new report, which must not be filed twice. */
+  /** The same for a new report. Once one is filed, the form makes no second one. */
   protected async file<T>(path: string, body: () => object): Promise<Sent<T>> {
-    const report = body();
-    this.unanswered++;
-    const answer = await this.send<T>(path, () => report);
-    const isLost = answer && 'failure' in answer && answer.isLost;
-    if (!isLost) this.unanswered--;
+    const answer = await this.send<T>(path, body);
     this.isFiled ||= answer !== undefined && 'saved' in answer;
     return answer;
   }

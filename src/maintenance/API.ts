@@ -1,5 +1,6 @@
 /** The request class of the maintenance requests: filing one, and by its ancestors everything else. */
-import { SAVE_WINDOW } from '../base/saving';
+import { SAVE_WINDOW, savedBefore } from '../base/saving';
+import { isAnswerLost } from '../core/http/send';
 import { wait } from '../core/wait';
 import { listBody } from './listRequest';
 import { isSaved, RESUBMIT } from './Requests';
@@ -12,22 +13,22 @@ import type { MrDetails, MrRow } from './types';
 export abstract class API<P = object, S = object> extends Threads<P, S> {
   /** Tells whether it was filed. */
   addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
-    return this.saveOnce(SAVE_WINDOW, RESUBMIT, { form: body }, async () => {
-      const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
-      const answer = await this.sendOnce(
-        () => {
-          this.sentForm = body;
-          return this.outcome(call);
-        },
-        () => this.findFiled(this.sentForm as NewRequest),
-      );
-      if (!answer) return undefined;
-      const filed = answer.body as MrDetails | undefined;
-      if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT };
-      if (filed!.priority === URGENT) this.revokeNotificationMRUrgent(filed!);
-      await wait(TELL_AFTER);
-      return { success: 'Request Saved Successfully.' };
-    });
+    return this.tellSave(
+      SAVE_WINDOW,
+      RESUBMIT,
+      async () => {
+        const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
+        const answer = await this.sendOnce(body, () => this.outcome(call), this.findFiled);
+        if (!answer) return undefined;
+        if (answer.isOlder) return savedBefore();
+        const filed = answer.body as MrDetails | undefined;
+        if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT, isLost: isAnswerLost(answer) };
+        if (filed!.priority === URGENT) this.revokeNotificationMRUrgent(filed!);
+        await wait(TELL_AFTER);
+        return { success: 'Request Saved Successfully.' };
+      },
+      { form: body },
+    );
   }
 
   /** The newest requests hold it when only the answer got lost. False when they don't, nothing when they can't be had. */

@@ -1,5 +1,6 @@
 /** Giving a request to those who do the work, and telling the vendors among them. */
-import { type Ended, SAVE_WINDOW, type SaveWindow } from '../base/saving';
+import { type Ended, SAVE_WINDOW, savedBefore, type SaveWindow } from '../base/saving';
+import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
 import {
@@ -54,21 +55,26 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   private handedOut?: Ended;
   /** Tells whether the request is assigned by now, whatever else went wrong. */
   async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<boolean> {
-    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, { form }, async () => {
-      if (this.handedOut) return this.handedOut;
-      const assignees = assigneesOf(form);
-      if (typeof assignees === 'string') return { failure: assignees };
-      const failure = await this.assignFirst(request, assignees, form.due);
-      if (failure === TAKEN) return (this.handedOut = TAKEN);
-      if (failure !== true) return failure;
-      this.handedOut = { failure: NOT_TOLD };
-      if (form.type !== 'external' || !form.emailVendors) {
-        this.revokeNotificationAssingment(request, assignees.entries);
-        return this.assigned();
-      }
-      const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
-      return isTold ? this.assigned() : this.handedOut;
-    });
+    await this.tellSave(
+      ASSIGN_WINDOW,
+      RESUBMIT,
+      async () => {
+        if (this.handedOut) return this.handedOut;
+        const assignees = assigneesOf(form);
+        if (typeof assignees === 'string') return { failure: assignees };
+        const failure = await this.assignFirst(request, assignees, form.due);
+        if (failure === TAKEN) return (this.handedOut = TAKEN);
+        if (failure !== true) return failure;
+        this.handedOut = { failure: NOT_TOLD };
+        if (form.type !== 'external' || !form.emailVendors) {
+          this.revokeNotificationAssingment(request, assignees.entries);
+          return this.assigned();
+        }
+        const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
+        return isTold ? this.assigned() : this.handedOut;
+      },
+      { form },
+    );
     return Boolean(this.handedOut);
   }
 
@@ -81,32 +87,37 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     form: AssignmentForm,
     { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
   ): Promise<void> {
-    await this.saveOnce(ASSIGN_WINDOW, RESUBMIT, { form, replaces: true }, async () => {
-      const tells = form.type === 'external' && form.emailVendors;
-      const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
-      if (!vendors && tells) return { failure: NO_ADDRESSES };
-      const assignees = assigneesOf(form, vendors);
-      if (typeof assignees === 'string') return { failure: assignees };
-      if (isChanged) {
-        // Sending the same change again does no harm.
-        const answer = await this.outcome(taskCall(taskBody(request, assignees, form.due, taskId)));
-        if (!answer) return undefined;
-        if (!hasAnswer(answer)) return { failure: RESUBMIT };
-        taskSaved();
-      }
-      if (tells) {
-        const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
-        const isKept = await this.keepReason(request, form);
-        if (!isTold) return { failure: isChanged ? NOT_TOLD : RESUBMIT };
-        if (!isKept) this.showFailure('The reason and the scheduled date were not saved.');
-        return this.assigned();
-      }
-      if (isChanged) this.revokeNotificationAssingment(request, assignees.entries);
-      const isKept = isChanged
-        ? await this.keepReason(request, form)
-        : await this.updateMRWithReasonForDelayApi(request, form);
-      return isKept ? this.assigned() : { failure: isChanged ? NO_REASON : RESUBMIT };
-    });
+    await this.tellSave(
+      ASSIGN_WINDOW,
+      RESUBMIT,
+      async () => {
+        const tells = form.type === 'external' && form.emailVendors;
+        const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
+        if (!vendors && tells) return { failure: NO_ADDRESSES };
+        const assignees = assigneesOf(form, vendors);
+        if (typeof assignees === 'string') return { failure: assignees };
+        if (isChanged) {
+          // Sending the same change again does no harm.
+          const answer = await this.outcome(taskCall(taskBody(request, assignees, form.due, taskId)));
+          if (!answer) return undefined;
+          if (!hasAnswer(answer)) return { failure: RESUBMIT };
+          taskSaved();
+        }
+        if (tells) {
+          const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
+          const isKept = await this.keepReason(request, form);
+          if (!isTold) return { failure: isChanged ? NOT_TOLD : RESUBMIT };
+          if (!isKept) this.showFailure('The reason and the scheduled date were not saved.');
+          return this.assigned();
+        }
+        if (isChanged) this.revokeNotificationAssingment(request, assignees.entries);
+        const isKept = isChanged
+          ? await this.keepReason(request, form)
+          : await this.updateMRWithReasonForDelayApi(request, form);
+        return isKept ? this.assigned() : { failure: isChanged ? NO_REASON : RESUBMIT };
+      },
+      { form, replaces: true },
+    );
   }
 
   private async assigned(): Promise<Ended> {
@@ -116,12 +127,14 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
 
   /** True once it is stored; otherwise how the save ends. A request has one assignment: a colleague's stays. */
   private async assignFirst(request: MrDetails, assignees: Assignees, due: string | null): Promise<true | Ended> {
-    const look = () => this.holderOf(request, assignees);
-    const answer = await this.sendOnce(() => this.outcome(taskCall(taskBody(request, assignees, due))), look);
+    const look = (sent: Assignees) => this.holderOf(request, sent);
+    const send = () => this.outcome(taskCall(taskBody(request, assignees, due)));
+    const answer = await this.sendOnce(assignees, send, look);
     if (!answer) return undefined;
-    const holder = hasAnswer(answer) ? answer.body : answer.status && (await look());
+    const holder = hasAnswer(answer) ? answer.body : answer.status && (await look(assignees));
     if (holder === 'others') return TAKEN;
-    return Boolean(holder) || { failure: RESUBMIT };
+    if (answer.isOlder) return savedBefore();
+    return Boolean(holder) || { failure: RESUBMIT, isLost: isAnswerLost(answer) };
   }
   /** Who has the request by now. False for nobody, nothing when it can't be told. */
   private async holderOf(

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { REQUEST_FORMS } from './Requests';
 import type { ScreenProps } from '../base/screenBase';
 import { APP, TYPE } from '../core/constants';
 import { onAppFront } from '../core/device/appFront';
@@ -37,6 +38,7 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
+    this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
     this.atClose(onAppFront(this.lookAgain));
   }
   _onRefreshMr(): void {

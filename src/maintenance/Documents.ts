@@ -3,6 +3,7 @@ import { answeredRows, indexById } from '../base/rows';
 import type { Ended } from '../base/saving';
 import { SAVE_WINDOW } from '../base/saving';
 import { deleteStoredDocument } from '../core/files/documents';
+import { isAnswerLost } from '../core/http/send';
 import type { PickedFile } from '../core/files/picking';
 import { storedFileKey } from '../core/files/storedName';
 import { storeFiles } from '../core/files/uploads';
@@ -58,12 +59,14 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
     const path = '/api/maintenance-request/upload-document';
     const body = { MaintenanceRequestId: id, ActionType: 'edit', Documents: [{ filePath, docTitle }] };
     const send = () => this.outcome({ host: 'baseUrl', path, method: 'POST', body });
-    const answer = await this.sendOnce(send, async () => {
+    const answer = await this.sendOnce(filePath, send, async (sent) => {
       const documents = await this.readDocuments(id);
-      return documents?.some((one) => one.filePath === filePath);
+      return documents?.some((one) => one.filePath === sent);
     });
     if (!answer) return undefined;
-    if (!isSaved(answer)) return { failure: FAILED };
+    // The file before is there: this one is another.
+    if (answer.isOlder) return this.saveUploadAttachment(filePath, docTitle, id);
+    if (!isSaved(answer)) return { failure: FAILED, isLost: isAnswerLost(answer) };
     this.stored = undefined;
     void this.attachmentListApi(id);
     return { success: 'Attachment Uploaded Successfully.' };

@@ -1,11 +1,11 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
 import { countedPage } from '../base/rows';
-import { type Ended, type FormSent, SAVED_BEFORE, type SaveWindow } from '../base/saving';
 import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
 import { STEP, havePermission, showMarkDone } from '../core/maintenanceRights';
+import type { RouteName } from '../core/navigation/routeNames';
 import { getMrFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { isNarrowed, listBody, REQUESTS_PAGE } from './listRequest';
@@ -23,6 +23,14 @@ const REQUESTS = {
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
 
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+
+/** Forms that change a request: what they save after they were left shows at once. */
+export const REQUEST_FORMS: readonly RouteName[] = [
+  'addRequests',
+  'addAssignRequests',
+  'editAssignRequests',
+  'markDoneMaintenanceRequest',
+];
 
 /** Saves answer with something; an empty answer is a refusal. */
 export const isSaved = ({ status, body }: Outcome<unknown>): boolean => status === 200 && Boolean(body);
@@ -95,26 +103,6 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
     this.update({ mrDetails: undefined, showLoaderOverallRequests: true });
     const mrDetails = await this.readRequest(id);
     if (isWanted()) this.update({ mrDetails, showLoaderOverallRequests: false });
-  }
-
-  /** The form as it went out last: after a lost answer the server may hold this, not what was written since. */
-  protected sentForm?: object;
-  /** For forms that are left after their save: nothing is filed, handed out or told twice. */
-  protected async saveOnce(
-    window: SaveWindow,
-    failure: string,
-    sent: FormSent,
-    save: () => Promise<Ended>,
-  ): Promise<boolean> {
-    const ownSave = async () => {
-      const ended = await save();
-      const isOlder = this.sentForm && JSON.stringify(this.sentForm) !== JSON.stringify(sent.form);
-      return ended && 'success' in ended && isOlder ? SAVED_BEFORE : ended;
-    };
-    const isTold = await this.tellSave(window, failure, ownSave, sent);
-    // The opener has reloaded before it was there.
-    if (isTold && this.isClosed) this.handBack();
-    return isTold;
   }
 
   /** What the person may do to a request. Until the rights are there, nothing. */

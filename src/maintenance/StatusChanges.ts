@@ -1,5 +1,5 @@
 /** Steps of a request's life, and telling colleagues about them. */
-import { SAVE_WINDOW } from '../base/saving';
+import { SAVE_WINDOW, savedBefore } from '../base/saving';
 import type { Call } from '../base/screenBase';
 import { IN_PROGRESS } from '../core/careTexts';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
@@ -140,24 +140,28 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
     const form = { notes, dateTime };
-    return this.saveOnce(SAVE_WINDOW, 'Something went Wrong.', { form }, async () => {
-      if (!call) return { failure: 'The request has no schedule to log the work on.' };
-      const answer = await this.sendOnce(
-        () => {
-          this.sentForm = form;
-          return this.outcome({ host: 'baseUrl', ...call });
-        },
-        async () => {
-          const now = await this.readRequest(request.id);
-          return now && workState(now) === 'completed';
-        },
-      );
-      if (!answer) return undefined;
-      if (!isSaved(answer)) return { failure: answer.status ? 'Something went Wrong,.' : 'Something went Wrong.' };
-      this.revokeNotificationMarkDone(request, notes, date, dateTime);
-      await wait(TELL_AFTER);
-      return { success: 'Request Completed Successfully.' };
-    });
+    return this.tellSave(
+      SAVE_WINDOW,
+      'Something went Wrong.',
+      async () => {
+        if (!call) return { failure: 'The request has no schedule to log the work on.' };
+        const answer = await this.sendOnce(
+          form,
+          () => this.outcome({ host: 'baseUrl', ...call }),
+          async () => {
+            const now = await this.readRequest(request.id);
+            return now && workState(now) === 'completed';
+          },
+        );
+        if (!answer) return undefined;
+        if (answer.isOlder) return savedBefore();
+        if (!isSaved(answer)) return { failure: 'Something went Wrong,.', isLost: isAnswerLost(answer) };
+        this.revokeNotificationMarkDone(request, notes, date, dateTime);
+        await wait(TELL_AFTER);
+        return { success: 'Request Completed Successfully.' };
+      },
+      { form },
+    );
   }
 
   /** Opens a request's menu and does what is chosen. The list's row names the archive's entry for the schedule. */

@@ -106,7 +106,9 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
       const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
       return this.outcome({ host: 'addTaskComment', path: '', method: 'POST', body });
     };
-    const answer = await this.sendOnce(add, () => this.findAdded(id, Details));
+    const answer = await this.sendOnce(Details, add, (sent) => this.findAdded(id, sent));
+    // The one before is there, as it stood: this one says something else.
+    if (answer?.isOlder) return this.send(id, Details, file);
     return answer && isSaved(answer) ? (answer.body as { threadItem?: RequestThread }).threadItem : undefined;
   }
   /** What the service has of it when only the answer got lost: the last of the person's comments not shown yet. */

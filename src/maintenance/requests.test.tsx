@@ -1,5 +1,7 @@
 /** What must not go wrong when an answer is refused, late or lost. */
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { onLateSave } from '../core/navigation/lateSaves';
+import { REQUEST_FORMS } from './Requests';
 import type { ComponentType } from 'react';
 import { pickDocument } from '../core/files/picking';
 import { store } from '../core/storage/store';
@@ -166,7 +168,7 @@ test('work whose answer got lost is not logged twice', async () => {
   }));
   await services.next({ path: `${root}/detail/303`, status: 500 });
   await press('Mark Complete');
-  await says('Something went Wrong.');
+  await says(/^There was no answer/);
   await press('Close');
   await services.next({ path: `${root}/detail/303`, body: { ...(await record(304)), id: 303, objService: done } });
   await press('Mark Complete');
@@ -176,16 +178,18 @@ test('work whose answer got lost is not logged twice', async () => {
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
 
-test('a save that ends after its form was left lets the opener look again', async () => {
-  const returnData = jest.fn();
-  const { close } = await openScreen(MarkDoneMaintenanceRequest, {}, { mrDetails: await record(303), returnData });
+test('a save that ends after its form was left lets the lists look again', async () => {
+  const look = jest.fn();
+  onLateSave({ isFocused: () => true, addListener: () => () => {} }, REQUEST_FORMS, look);
+  const params = { mrDetails: await record(303) };
+  const { close } = await openScreen(MarkDoneMaintenanceRequest, {}, params, 'markDoneMaintenanceRequest');
   await services.next({ path: '/main/api/task-tracker/log', held: true, body: { id: 1 } });
   await press('Mark Complete');
   await services.asked('/main/api/task-tracker/log');
   close();
-  expect(returnData).not.toHaveBeenCalled();
+  look.mockClear();
   await services.release();
-  await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  await waitFor(() => expect(look).toHaveBeenCalledTimes(1), { timeout: 5000 });
 });
 
 test('the number belongs to the person chosen last, and a request is filed once', async () => {
@@ -265,7 +269,7 @@ test('a request that was filed without an answer is not filed again once it is c
   await services.next({ path: `${root}/save/0`, drop: true });
   await services.next({ path: `${root}/list`, status: 500 });
   await press('Save');
-  await says('Something went Wrong, please check form data and resubmit.');
+  await says(/^There was no answer/);
   const [body] = await services.bodies(`${root}/save/0`);
   await fetch(`${services.address}${root}/save/0`, {
     method: 'POST',
@@ -277,7 +281,7 @@ test('a request that was filed without an answer is not filed again once it is c
     await press('Close');
     await describe(description);
     await press('Save');
-    await says('It was saved as it stood before your last changes.');
+    await says(/^It was saved as it stood before your last changes/);
   }
   expect(await services.requests(`${root}/save/0`)).toEqual([]);
 });
@@ -496,7 +500,7 @@ test('whoever presses again before the answer has come assigns once', async () =
   await act(async () => form.closeSaving());
   await act(async () => form.setState({ selectedUsers: [] }));
   await press('Assign');
-  await says('It was saved as it stood before your last changes.');
+  await says(/^It was saved as it stood before your last changes/);
   expect(await services.requests(TASK)).toHaveLength(1);
 });
 

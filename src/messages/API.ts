@@ -5,7 +5,6 @@ import type { Change, Outcome } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { isAnswerLost } from '../core/http/send';
 import type { ProgramTreeNode } from '../core/programs/tree';
-import { getloggedInUserToken } from '../core/storage/records';
 import type { RoleRecord, StaffShort } from '../core/types/people';
 import type { Id } from '../core/userInfo';
 import { PATIENCE } from '../core/wait';
@@ -58,20 +57,9 @@ const DELETE = { text: 'Delete', style: 'destructive' } as const;
 
 export abstract class API<P = object, S = object> extends Links<P, S & BoardState> {
   private names?: Promise<void>;
-  /** What was sent may have been done: its answer got lost, or is still to come. */
-  protected isUnanswered = false;
 
   protected override update(change: Change<ScreenState & BoardState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
-  }
-
-  /** Whoever gives up and goes back sees what the board has now, and neither sends it twice nor goes by old people. */
-  componentWillUnmount() {
-    super.componentWillUnmount();
-    if (this.isUnanswered) void this.updateOpener();
-  }
-  private async updateOpener() {
-    if (await getloggedInUserToken()) this.handBack();
   }
 
   // Who has written

@@ -12,6 +12,8 @@ import type { Rows } from './lists';
 
 const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', error: 'errorMsg' };
 
+const FAILED = 'Something went wrong!';
+
 interface Save<Saved> {
   form: object;
   send: () => Promise<FetchResult<Saved>>;
@@ -24,9 +26,6 @@ interface Save<Saved> {
 
 export abstract class RecordForm<P = object, S = object> extends API<P, S> {
   protected readonly page = createRef<FormPageHandle>();
-  /** A record was sent, and nobody knows what became of it. */
-  private isUnanswered = false;
-
   abstract saveMileageLog(): Promise<void>;
   abstract resetForm(): void;
 
@@ -63,18 +62,24 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
     isNew,
     after,
   }: Save<Saved>): Promise<void> {
-    if (isNew && this.isUnanswered && !(await this.mayRepeat('it may already be saved'))) return this.stop();
-    await this.saveBy(
+    const ended = await this.saveBy(
       async () => {
-        this.isUnanswered = true;
         const answer = await send();
-        this.isUnanswered = !answer.success && answer.isLost === true;
-        if (!answer.success || !(answer.data?.id > 0)) return { failure: 'Something went wrong!' };
+        if (!answer.success) return { failure: FAILED, isLost: isNew && answer.isLost };
+        if (!(answer.data?.id > 0)) return { failure: FAILED };
         await after?.(answer.data);
         return { success };
       },
-      { before: 0, window: WINDOW, what: success.replace(/ (Created|Updated).*/, ''), form, replaces: !isNew },
+      {
+        before: 0,
+        window: WINDOW,
+        what: success.replace(/ (Created|Updated).*/, ''),
+        form,
+        replaces: !isNew,
+        ...(isNew && { mayBe: 'it may already be saved' }),
+      },
     );
+    if (!ended) this.stop();
   }
   closePopup(): void {
     this.closeSaving();

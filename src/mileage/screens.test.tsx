@@ -267,7 +267,7 @@ test('a new trip whose answer got lost is not saved twice unasked', async () => 
   type('Starting Location', 'Maple House');
   await services.next({ path: '/main/api/mileage/save', drop: true });
   await press('Save');
-  expect(await seen.findByText('Something went wrong!')).toBeTruthy();
+  expect(await seen.findByText(/It may already be there/)).toBeTruthy();
   await press('Close');
   await press('Save');
   expect(await seen.findByText(/may already be saved/)).toBeTruthy();
@@ -292,7 +292,7 @@ test('a new trip is saved once, though its window was closed before the answer c
   await services.answered(saves);
   type('Starting Location', 'Birch House');
   await press('Save');
-  expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeTruthy();
+  expect(await seen.findByText(/^It was saved as it stood before your last changes/)).toBeTruthy();
   expect(await services.requests(saves)).toHaveLength(1);
 });
 

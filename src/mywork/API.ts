@@ -6,9 +6,10 @@ import { Links } from '../base/links';
 import { IN_PROGRESS } from '../core/careTexts';
 import { getDateToday } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
+import { startLook } from '../core/http/unanswered';
 import { getloggedInUserInfo, jsonReader } from '../core/storage/records';
 import type { LocationTime } from '../core/types/careTracker';
-import { alertDialog, confirm, showMessage } from '../core/ui';
+import { alertDialog, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { ALERT, followUpBody, type FollowUpForm, followUpProblem } from './followUps/followUp';
 import {
@@ -59,9 +60,7 @@ interface MentionFilter {
 }
 const storedMentionFilter = jsonReader<MentionFilter>('mentionsFilters:key');
 
-/** The occurrence whose log got no answer. It outlasts its screen, until the list has been loaded anew. */
-let maybeMarked: string | undefined;
-
+const MARK = 'marked task';
 const threadOf = (taskId: Id) => ({ section: `myWrokTasks-${taskId}`, sourceId: `myWrokTasks-${taskId}` });
 
 const threadCall = (taskId: Id): Call => ({
@@ -80,8 +79,6 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   private isSending = false;
   /** Taking back this log got no answer. */
   private maybeUndone?: Id;
-  /** The follow-up got no answer. */
-  private isMaybeSaved = false;
 
   protected override update(change: Change<ScreenState & WorkState>, done?: () => void) {
     super.update(change as Change<ScreenState>, done);
@@ -117,7 +114,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       });
     }
     const ended = { refreshTaskList: false, showLoaderOverall: false };
-    const unsure = maybeMarked;
+    const looked = startLook();
     const failed = () => {
       this.update({ ...ended, ...(!next && { nodataShow: false }) });
       if (this.state.taskListDataSource?.length) this.showFailure('The tasks could not be loaded');
@@ -127,7 +124,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       (answer) => {
         const came = rowsOf<TaskRecord>(answer);
         if (!came) return failed();
-        if (!next && maybeMarked === unsure) maybeMarked = undefined;
+        if (!next) looked((about) => String(about).startsWith(MARK));
         const tasks = tasksOfType(came, type);
         this.update((state) => ({
           ...ended,
@@ -163,11 +160,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     done: (changed: TaskSchedule) => void,
   ): Promise<void> {
     if (this.isSending) return;
-    const occurrence = [task.id, schedule.schedule_Id, schedule.adminDate, status].join();
-    if (maybeMarked === occurrence) {
-      if (!(await confirm('Warning', 'It may already be marked. Mark it again?')) || this.isSending) return;
-      maybeMarked = undefined;
-    }
+    const about = [MARK, task.id, schedule.schedule_Id, schedule.adminDate, status].join();
     this.isSending = true;
     this.update({ errormessageshow: false });
     this.update(status === IN_PROGRESS ? { taskLogIsLoadinginProgress: true } : { taskLogIsLoading: true });
@@ -176,19 +169,20 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       this.update({ taskLogIsLoading: false, taskLogIsLoadinginProgress: false });
       if (message) this.tellFailure(message, 'The task was not marked');
     };
+    if ((await this.maySend(about)) !== 'yes') return ended();
     const time = await this.outcome<LocationTime>({ host: 'baseUrl', path: '/api/location/0/currentdatetime' });
     if (!time) return ended();
     const now = time.status === 200 && time.body?.locationDateTime;
     if (!now) return ended('Something went Wrong,Try again later');
-    const answer = await this.sendChange<unknown>({
+    const call: Call = {
       host: 'baseUrl',
       path: '/api/task-tracker/log',
       method: 'POST',
       body: trackerLog(task, schedule, status, now),
       on401: 'failure',
-    });
+    };
+    const answer = await this.sendChange<unknown>(call, { about, mayBe: 'the task may already be marked' });
     if (!answer) return ended();
-    if (isAnswerLost(answer)) maybeMarked = occurrence;
     if (answer.status !== 200 || !answer.body) return ended('Something went wrong, Try again later.');
     const log = logOfAnswer(answer.body, status, time.body!, this.loginUserInfo);
     ended();
@@ -288,17 +282,18 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     }
     if (this.isSending) return;
     this.isSending = true;
-    if (this.isMaybeSaved && !(await this.mayRepeat('the follow-up may already be saved'))) {
+    const maySend = (await this.maySend()) === 'yes';
+    if (!maySend) {
       this.isSending = false;
       return this.update({ saveBtn: true });
     }
     const path = '/api/core-task/create/0/3';
     this.update({ errormessageshow: false });
-    const answer = await this.sendChange({ host: 'baseUrl', path, method: 'POST', body: followUpBody(form) });
+    const call: Call = { host: 'baseUrl', path, method: 'POST', body: followUpBody(form) };
+    const answer = await this.sendChange(call, { mayBe: 'the follow-up may already be saved' });
     this.isSending = false;
     if (!answer) return;
     if (answer.status === 200 && answer.body) return saved();
-    this.isMaybeSaved ||= isAnswerLost(answer);
     this.update({ saveBtn: true });
     this.tellFailure('Something went wrong', 'The follow-up was not saved');
   }

@@ -85,8 +85,9 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     const session = await this.startSending();
     const body = { section: this.section, Details: text, Attachments: [] as [] };
     const answer = await this.sendOnce(
+      text,
       () => ON_CALL_LOG_API.addOCLComment(body).then(asOutcome),
-      async () => (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === text),
+      async (sent) => (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === sent),
     );
     this.setState({ isAdding: false });
     if (await this.toldOfEnd(session)) return;

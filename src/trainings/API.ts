@@ -1,5 +1,6 @@
 /** The request class of the trainings. A list that could not be loaded is missing; an empty one has none. */
 import { Links } from '../base/links';
+import { OLDER } from '../base/saving';
 import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
@@ -192,6 +193,6 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
       await wait(500);
       return { success: 'Class Registered Successfully.' };
     };
-    await this.saveBy(send, { before: 0, what: choice.trainingTitle, form: body });
+    await this.saveBy(send, { before: 0, what: choice.trainingTitle, form: body, older: OLDER });
   }
 }

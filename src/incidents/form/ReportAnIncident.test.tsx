@@ -108,13 +108,13 @@ test('a report without an answer is sent again only when asked for, and a late a
   await press('Save');
   expect(confirm).toHaveBeenCalledTimes(1);
   expect(await services.requests(FILED)).toHaveLength(1);
-  let agree = (_yes: boolean) => {};
-  jest.mocked(confirm).mockReturnValueOnce(new Promise((answer) => (agree = answer)));
+  // The question closes when the answer comes.
+  jest.mocked(confirm).mockImplementationOnce((_title, _question, { until } = {}) => until as Promise<never>);
   await press('Save');
   await act(services.release);
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true }));
-  await act(async () => agree(true));
-  expect(screen.state.saving).toBe(false);
+  await press('Done');
+  expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true });
+  expect(await services.requests(FILED)).toHaveLength(1);
 });
 
 test('medication that was typed but not added keeps the step', async () => {
@@ -153,7 +153,7 @@ test('a report that was changed while the first was on its way is not filed as a
   jest.mocked(confirm).mockResolvedValueOnce(true);
   await press('Save');
   await act(services.release);
-  await seen.findByText('It was saved as it stood before your last changes.');
+  await seen.findByText(/^The report was filed without your last changes/);
   await press('Close');
   await press('Save');
   expect(navigation.navigate).toHaveBeenCalledWith('incidentReports', undefined, { pop: true });

@@ -4,7 +4,7 @@ import { isSecondTap, SECOND_TAPS_ARRIVE } from '../../core/device/secondTaps';
 import { alertDialog } from '../../core/ui';
 import type { ProgramTreeNode } from '../../core/programs/tree';
 import type { SkinPoint } from '../../core/skin/skinPoints';
-import type { Filing } from '../filing';
+import { type Filing, NEW_REPORT } from '../filing';
 import { mayDiscard, type Removal } from './discarding';
 import { medicationAfter } from './medication';
 import { NO_MEDICATION } from './MedicationBlock';
@@ -197,15 +197,18 @@ export function formEdits<Class extends Requests>(Family: Class) {
       this.setState({ rightsKnown: undefined });
       void this.getPermissions();
     }
-    /** A report that may have arrived isn't sent again without a question, one that has arrived never. */
+    /** A report that has arrived is never sent again: the next press leads on. */
     protected async fileOnce(save: () => Promise<boolean>): Promise<void> {
       if (this.hasJustStepped) return;
-      const isUnsure = this.unanswered > 0;
-      if (isUnsure && (this.state.saving || !(await this.mayRepeat('the report may already be filed')))) return;
-      // The answer may have come while the question was open.
       if (this.isFiled) return this.whenInFront(this.toList);
-      // The window was closed before the answer came: the form must not stay open to be sent again.
-      if ((await save()) && !this.state.saving) this.after(0, () => this.whenInFront(this.toList));
+      const sent = this.state.incidentReportSelections;
+      if (await save()) this.after(0, () => this.filedLate(sent));
+    }
+    /** The window was closed before the answer came: the form stays only to show what the report lacks. */
+    private filedLate(sent: FormRecord): void {
+      if (this.state.saving) return;
+      if (this.state.incidentReportSelections === sent) return this.whenInFront(this.toList);
+      alertDialog('Warning', NEW_REPORT.older);
     }
     /** The report is filed: on to the list, which loads anew. */
     closeLoader(): void {

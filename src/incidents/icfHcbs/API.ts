@@ -1,7 +1,7 @@
 /** The request class of the reports of ICF and HCBS programs. */
 import { TYPE } from '../../core/constants';
 import { wait } from '../../core/wait';
-import { Filing, RESUBMIT } from '../filing';
+import { Filing, NEW_REPORT, RESUBMIT } from '../filing';
 import { type ListSource, storedFilter } from '../reportPages';
 import { REPORT_WINDOW } from '../telling';
 import { iowaReportBody } from './form/newReport';
@@ -61,7 +61,7 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
         const note = isHidden ? "\nIt is private, so it won't be in your list." : '';
         return { success: `Incident Report ${name} Saved Successfully.${note}` };
       },
-      { form: [record, supervisor, nurse, isPrivate] },
+      { form: [record, supervisor, nurse, isPrivate], ...NEW_REPORT },
     );
   }
 }

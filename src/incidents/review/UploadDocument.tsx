@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { SAVE_WINDOW } from '../../base/saving';
+import { type Ended, OLDER, SAVE_WINDOW } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import { pickDocument, type PickedFile } from '../../core/files/picking';
 import { storeFile } from '../../core/files/uploads';
@@ -36,9 +36,6 @@ const FAILED = 'Something went Wrong, Try again.';
 
 /** Puts a file under one person's part of a report. */
 export default class UploadDocument extends API<ScreenProps<Params>, State> {
-  /** Sent without an answer. */
-  private mayBeThere = false;
-
   startState() {
     return { fileName: '' };
   }
@@ -56,8 +53,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     const { fileName, documentText: file } = this.state;
     if (fileName === '') return alertDialog('Please enter file name');
     if (!file) return alertDialog('Please add file');
-    if (this.mayBeThere && !(await this.mayRepeat('the document may already be there'))) return;
-    await this.tellSave(SAVE_WINDOW, FAILED, async () => {
+    const send = async (): Promise<Ended> => {
       const { irLogId = 0, residentId = 0, report = {}, sectionId = 2 } = this.params;
       const folder = `${this.loginUserInfo.alfId}/Resident/${residentId}/ProfileDocument`;
       const FilePath = await storeFile(file, { place: (key) => `${folder}/${key}`, ending: 'ash' });
@@ -75,13 +71,14 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
       };
       const answer = await this.outcome({ host: 'baseUrl', path: '/api/IR/document-save', method: 'POST', body });
       if (!answer) return undefined;
-      const isLost = isAnswerLost(answer);
-      this.mayBeThere ||= isLost;
-      // The list behind this screen shows whether it is.
-      if (isLost) this.handBack();
       return answer.status === 200 && answer.body
         ? { success: 'Document Uploaded Successfully.' }
-        : { failure: FAILED };
+        : { failure: FAILED, isLost: isAnswerLost(answer) };
+    };
+    await this.tellSave(SAVE_WINDOW, FAILED, send, {
+      form: [fileName, file.uri],
+      mayBe: 'the document may already be there',
+      older: OLDER,
     });
   }
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { REQUEST_FORMS } from '../Requests';
 import type { ScreenProps } from '../../base/screenBase';
 import { tidyText } from '../../core/names';
 import { onReturn } from '../../core/navigation/onReturn';
@@ -29,6 +30,7 @@ export default class AssignDetailMaintenanceRequest extends API<ScreenProps<{ mr
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
+    this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
   }
   /** Both are needed to change it. */
   _onRefreshMr(): void {

@@ -20,6 +20,7 @@ import {
 } from '../../core/ui';
 import { API } from '../API';
 import { cardOptions } from '../menu';
+import { REQUEST_FORMS } from '../Requests';
 import type { MrRow } from '../types';
 import { CardMaintenanceRequests } from './CardMaintenanceRequests';
 
@@ -43,6 +44,7 @@ export default class MaintenanceRequests extends API<object, State> {
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
+    this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
   }
 
   pickPriority(priority: string) {

@@ -28,6 +28,7 @@ export default class Message extends API<ScreenProps, State> {
   componentDidMount() {
     void this.getPermissions();
     this._onRefreshMessages();
+    this.onLateSave(['ComposeMessage', 'ForwardConversation', 'BccConversation'], this._onRefreshMessages);
   }
 
   search(messageSearch: string) {

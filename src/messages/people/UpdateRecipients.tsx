@@ -40,8 +40,10 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
     const answer = await this.save();
     this.setState({ isSaving: false });
     if (!answer) return;
-    this.isUnanswered = answer.status !== 200 && isAnswerLost(answer);
-    if (this.isUnanswered) return this.showFailure(UNSURE);
+    if (answer.status !== 200 && isAnswerLost(answer)) {
+      this.tellList();
+      return this.showFailure(UNSURE);
+    }
     if (answer.status !== 200) return this.showFailure('The recipients have not been changed');
     this.prevScreen();
     this.handBack();

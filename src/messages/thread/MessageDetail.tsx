@@ -27,6 +27,7 @@ export default class MessageDetail extends API<Params> {
   componentDidMount() {
     void this.getPermissions();
     this.updateDetailMessage();
+    this.onLateSave(['ReplyChatMessage', 'Thread', 'ReplyAll', 'UpdateRecipients'], this.updateDetailMessage);
   }
 
   /** Screens that change the thread call it when they have. */

@@ -102,10 +102,6 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
 
   // Sending
   private async deliver({ failure, refusal, path, body, receivers, threadId }: Sending): Promise<void> {
-    // Two quick taps can ask twice: the second question counts.
-    const isNewest = this.startLoad('send');
-    if (this.isUnanswered && !(await this.mayRepeat('the message may already have been sent'))) return;
-    if (!isNewest()) return;
     let missing: PickedFile[] = [];
     const send = async (): Promise<Ended> => {
       if (refusal) return { failure: refusal };
@@ -115,7 +111,6 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       const files = await storeFiles(this.chosenFiles, { place: (key) => `${profile.alfId}/Messages//${key}` });
       if (!files) return undefined;
       missing = files.failed;
-      this.isUnanswered = true;
       const answer = await this.outcome<{ threadItem?: { ThreadId?: Id } }>({
         host: 'baseMessageBoard',
         path,
@@ -124,17 +119,18 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
         body: body(profile, files.stored),
       });
       if (!answer) return undefined;
-      this.isUnanswered = isAnswerLost(answer);
-      if (!isTaken(answer)) return { failure };
+      if (!isTaken(answer)) return { failure, isLost: isAnswerLost(answer) };
       const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
       if (sentTo)
         void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);
       return { success: 'Message Sent' };
     };
     const form = body(this.loginUserInfo, names(this.chosenFiles));
-    const isSent = await this.tellSave(SAVE_WINDOW, failure, send, { form, replaces: true });
-    // The opener has reloaded before it was there.
-    if (isSent && this.isClosed) this.handBack();
+    const isSent = await this.tellSave(SAVE_WINDOW, failure, send, {
+      form,
+      replaces: true,
+      mayBe: 'the message may already have been sent',
+    });
     if (isSent && missing.length > 0) alertDialog(`Sent without: ${names(missing).join(', ')}`);
   }
 

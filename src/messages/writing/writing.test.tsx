@@ -1,5 +1,6 @@
 /** What reaches the board of a message, and what becomes of it on a bad connection. */
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { onLateSave } from '../../core/navigation/lateSaves';
 import { awsService } from '../../core/files/awsService';
 import { pickDocument, pickPhoto } from '../../core/files/picking';
 import { openScreen, type Opened } from '../../testing/probe';
@@ -86,7 +87,7 @@ test('a failed message stays as it was, and one without an answer is not sent tw
   press('Close');
   expect(screen.state).toMatchObject(written);
   await services.next({ path: `${BOARD}thread`, drop: true });
-  await send('Something went Wrong.');
+  await send('There was no answer. It may already be there: look at the list.');
   press('Close');
   await send('Send it again?');
   press('Cancel');
@@ -219,14 +220,14 @@ test('a conversation is passed on as it was built, or as somebody changed it, wi
 });
 
 test('the board shows a message that was sent after its form was left', async () => {
-  const returnData = jest.fn();
-  const { close } = await openScreen(ComposeMessage, written, { returnData });
+  const look = jest.fn();
+  onLateSave({ isFocused: () => true, addListener: () => () => {} }, ['ComposeMessage'], look);
+  const { close } = await openScreen(ComposeMessage, written, {}, 'ComposeMessage');
   await services.next({ path: `${BOARD}thread`, held: true });
   press('Send');
   await services.asked(`${BOARD}thread`);
   close();
-  await waitFor(() => expect(returnData).toHaveBeenCalled());
-  returnData.mockClear();
+  expect(look).toHaveBeenCalledTimes(1);
   await services.release();
-  await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(look).toHaveBeenCalledTimes(2));
 });

@@ -46,12 +46,13 @@ export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
     await this.submit({
       what: body.title,
       callId,
+      body,
       send: () => ON_CALL_LOG_API.addFollowUp(body, this.path),
-      isDone: (task) =>
+      isDone: (task, { title, description, duedate }) =>
         !known?.includes(task.service_Id) &&
-        task.title === body.title &&
-        task.description === body.description &&
-        dateText(scheduleOf(task)?.dueDate) === this.state.date,
+        task.title === title &&
+        task.description === description &&
+        dateText(scheduleOf(task)?.dueDate) === dateText(duedate),
       tell: () => void ON_CALL_LOG_API.sendNotificationForAddFollowUp(followUpNotice(body)),
       success: 'New Task Added Successfully',
     });

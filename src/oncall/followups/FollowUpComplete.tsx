@@ -56,6 +56,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     await this.submit({
       what: task.title,
       callId,
+      body,
       send: () => ON_CALL_LOG_API.addMarkComplete(body),
       isDone: (one) => one.service_Id === task.service_Id && stateOf(one) === 'Completed',
       tell: () => void ON_CALL_LOG_API.sendNotification(completionNotice(task, body)),

@@ -1,4 +1,5 @@
 import { Links } from '../../base/links';
+import { savedBefore } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { alertDialog, showMessage } from '../../core/ui';
@@ -6,12 +7,13 @@ import type { Id } from '../../core/userInfo';
 import { asOutcome, ON_CALL_LOG_API, taskPath } from '../requests';
 import type { CoreTask } from '../types';
 
-interface Sending {
+interface Sending<Body> {
   /** The task's title, for whoever has left before it ended. */
   what: string;
+  body: Body;
   send: () => Promise<{ status?: number; data: unknown }>;
-  /** Whether a task shows that it was done, when no answer told. */
-  isDone: (task: CoreTask) => boolean;
+  /** Whether a task shows that what went out was done, when no answer told. */
+  isDone: (task: CoreTask, sent: Body) => boolean;
   callId: Id;
   /** Tells the others; nobody waits for it. */
   tell: () => void;
@@ -28,13 +30,15 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     return taskPath(this.loginUserInfo);
   }
 
-  protected async submit({ what, send, isDone, callId, tell, success }: Sending): Promise<void> {
+  protected async submit<Body>({ what, body, send, isDone, callId, tell, success }: Sending<Body>): Promise<void> {
     const ended = await this.saveBy(
       async () => {
         const answer = await this.sendOnce(
+          body,
           () => send().then(asOutcome),
-          () => this.isThere(callId, isDone),
+          (sent) => this.isThere(callId, (task) => isDone(task, sent)),
         );
+        if (answer?.isOlder) return savedBefore();
         if (answer?.status !== 200) return { failure: true };
         tell();
         return { success };

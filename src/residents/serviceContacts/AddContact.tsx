@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../../base/links';
 import { indexById } from '../../base/rows';
-import type { Ended } from '../../base/saving';
+import { type Ended, OLDER, savedBefore } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
+import { isAnswerLost } from '../../core/http/send';
 import type { AssignableStaff } from '../../core/types/facesheet';
 import type { RoleRecord } from '../../core/types/people';
 import type { Id } from '../../core/userInfo';
@@ -119,10 +120,12 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
           ({ status }) => ({ status: status ? 200 : 400, body: status }),
           () => ({ status: 0 }),
         );
-      const answer = await this.sendOnce(assign, () => this.isAssigned(body.staffId));
-      return answer?.status === 200 ? { success: true } : { failure: true };
+      const answer = await this.sendOnce(body, assign, ({ staffId }) => this.isAssigned(staffId));
+      if (!answer) return undefined;
+      if (answer.isOlder) return savedBefore({ older: OLDER });
+      return answer.status === 200 ? { success: true } : { failure: true, isLost: isAnswerLost(answer) };
     };
-    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text, form: body });
+    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text, form: body, older: OLDER });
   }
 
   /** Where only the answer got lost, nobody should be assigned twice. Nothing when it can't be told. */

@@ -15,6 +15,8 @@ export interface AlertRequest {
   onDismiss?: () => void;
   /** It stays when the session ends, for it tells why. */
   outlivesSession?: boolean;
+  /** The question answers itself by then, and goes. */
+  until?: Promise<unknown>;
 }
 
 export interface MenuRequest {

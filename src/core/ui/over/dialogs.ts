@@ -27,7 +27,8 @@ export function alertDialog(
     cancelable = false,
     onDismiss,
     outlivesSession,
-  }: Partial<Pick<AlertRequest, 'about' | 'cancelable' | 'onDismiss' | 'outlivesSession'>> = {},
+    until,
+  }: Partial<Pick<AlertRequest, 'about' | 'cancelable' | 'onDismiss' | 'outlivesSession' | 'until'>> = {},
 ): void {
   const alert = {};
   const words = JSON.stringify([title, message]);
@@ -49,26 +50,29 @@ export function alertDialog(
     cancelable,
     onDismiss: ending(onDismiss),
     outlivesSession,
+    until,
   });
 }
 
-/** True when the user chose `ok`. */
-export const confirm = (
+/** True when the user chose `ok`. With `until` the question may answer itself: then it closes and gives that answer. */
+export const confirm = <T = never>(
   title: string,
   message: string,
-  { ok = 'Yes', cancel = 'Cancel', about }: { ok?: string; cancel?: string; about?: string } = {},
-): Promise<boolean> =>
-  new Promise((answer) =>
-    alertDialog(
-      title,
-      message,
-      [
-        { text: cancel, style: 'cancel', onPress: () => answer(false) },
-        { text: ok, onPress: () => answer(true) },
-      ],
-      { about },
-    ),
-  );
+  {
+    ok = 'Yes',
+    cancel = 'Cancel',
+    about,
+    until,
+  }: { ok?: string; cancel?: string; about?: string; until?: Promise<T> } = {},
+): Promise<boolean | T> =>
+  new Promise((answer) => {
+    const buttons: AlertButton[] = [
+      { text: cancel, style: 'cancel', onPress: () => answer(false) },
+      { text: ok, onPress: () => answer(true) },
+    ];
+    void until?.then(answer);
+    alertDialog(title, message, buttons, { about, until });
+  });
 
 /** A short line at the bottom that goes by itself. */
 export const toast = (text: string): void => showToast(text);

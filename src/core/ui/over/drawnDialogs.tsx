@@ -8,12 +8,17 @@ import { colors, palette, radius, spacing, touchTarget, type } from '../theme/to
 
 const toastTime = 3000;
 
-export const drawAlert = (alert: AlertRequest): void =>
-  void openOverlay(
+export function drawAlert(alert: AlertRequest): void {
+  const close = openOverlay(
     'screen',
     (close) => <AlertCard alert={alert} close={close} />,
     alert.outlivesSession ? undefined : () => alert.onDismiss?.(),
   );
+  void alert.until?.then(() => {
+    close();
+    alert.onDismiss?.();
+  });
+}
 
 export const drawMenu = (menu: MenuRequest): void =>
   void openOverlay(

@@ -1,10 +1,13 @@
 import { ActionSheetIOS, Alert } from 'react-native';
-import { drawToast } from './drawnDialogs';
+import { drawAlert, drawToast } from './drawnDialogs';
 import { type AlertRequest, alertText, type MenuRequest } from './dialogRequests';
 
 /** The phone's own dialogs: they come up over an open modal, where ours could not on iOS. */
 export const showAlert = (alert: AlertRequest): void =>
-  Alert.alert(alert.title, alertText(alert), alert.buttons, { cancelable: alert.cancelable });
+  // The phone's own can't be closed from here.
+  alert.until
+    ? drawAlert(alert)
+    : Alert.alert(alert.title, alertText(alert), alert.buttons, { cancelable: alert.cancelable });
 
 export const showMenu = ({ title, about, options, destructive, cancel = 'Cancel', onClose }: MenuRequest): void =>
   ActionSheetIOS.showActionSheetWithOptions(

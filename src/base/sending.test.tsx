@@ -1,0 +1,109 @@
+/** What gets no answer: it is looked for, asked about, and never sent for somebody else. */
+import { act } from '@testing-library/react-native';
+import { forgetUnanswered } from '../core/http/unanswered';
+import { storeToken } from '../core/storage/records';
+import { confirm } from '../core/ui/over/dialogs';
+import { openScreen } from '../testing/probe';
+import { useServices } from '../testing/services';
+import { Links } from './links';
+import type { Ended } from './saving';
+
+jest.mock('../core/ui/over/banner');
+jest.mock('../core/ui/over/dialogs');
+
+const PATH = '/main/api/onetoone';
+const call = { host: 'baseUrl', path: '/api/onetoone', method: 'POST' } as const;
+
+class Form extends Links {
+  look = jest.fn(async (_sent: string): Promise<unknown> => undefined);
+  once = (body: string) => this.sendOnce(body, () => this.outcome({ ...call, body: [body] }), this.look);
+  /** As a form without a look. */
+  save = () =>
+    this.saveBy(
+      async (): Promise<Ended> => {
+        const answer = await this.outcome({ ...call, body: [] });
+        return answer?.status === 200 ? { success: true } : { failure: true, isLost: !answer?.status };
+      },
+      { before: 0, form: 'walked', mayBe: 'it may be there', about: 'a walk at noon' },
+    );
+  render() {
+    return null;
+  }
+}
+
+const services = useServices();
+beforeEach(() => {
+  jest.clearAllMocks();
+  forgetUnanswered();
+});
+
+test.each([
+  ['found as it is now', 'a', 'row', false, 1, { status: 200, body: 'row' }],
+  ['found as it was before', 'b', 'row', false, 1, { status: 200, body: 'row', isOlder: true }],
+  ['not there', 'a', false, false, 2, { status: 200 }],
+  ['nobody can tell, and the person says no', 'a', undefined, false, 1, undefined],
+  ['nobody can tell, and the person says yes', 'a', undefined, true, 2, { status: 200 }],
+])('sent again after a lost answer: %s', async (_case, next, found, agreed, sent, ended) => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, drop: true });
+  await services.next({ path: PATH, body: true });
+  expect(await act(() => screen.once('a'))).toMatchObject({ status: 0 });
+  screen.look.mockResolvedValue(found);
+  jest.mocked(confirm).mockResolvedValue(agreed);
+  const again = await act(() => screen.once(next));
+  if (ended) expect(again).toMatchObject(ended);
+  else expect(again).toBeUndefined();
+  // What went out is looked for, not what the form holds by now.
+  expect(screen.look).toHaveBeenLastCalledWith('a');
+  expect(confirm).toHaveBeenCalledTimes(found === undefined ? 1 : 0);
+  expect(await services.requests(PATH)).toHaveLength(sent);
+});
+
+test('whoever has signed in during the look sends nothing', async () => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, drop: true });
+  await act(() => screen.once('a'));
+  screen.look.mockImplementation(async () => {
+    await storeToken('Bearer T-owner');
+    return false;
+  });
+  expect(await act(() => screen.once('a'))).toBeUndefined();
+  expect(await services.requests(PATH)).toHaveLength(1);
+});
+
+test('another form asks, too, before it sends the same again; after the next sign-in nobody does', async () => {
+  const first = await openScreen(Form);
+  await services.next({ path: PATH, drop: true });
+  await act(first.screen.save);
+  first.close();
+  const { screen } = await openScreen(Form);
+  jest.mocked(confirm).mockResolvedValue(false);
+  await act(screen.save);
+  expect(confirm).toHaveBeenCalledWith('Send it again?', expect.stringContaining('it may be there'), {});
+  expect(await services.requests(PATH)).toHaveLength(1);
+  forgetUnanswered();
+  await act(screen.save);
+  expect(await services.requests(PATH)).toHaveLength(2);
+});
+
+test('the question closes when the answer comes: what was refused goes out, what was stored does not', async () => {
+  for (const [status, sent] of [
+    [500, 2],
+    [200, 1],
+  ]) {
+    const { screen, close } = await openScreen(Form);
+    await services.forget();
+    await services.next({ path: PATH, held: true, status, body: true });
+    await services.next({ path: PATH, body: true });
+    act(() => void screen.save());
+    await services.asked(PATH);
+    act(screen.closeSaving);
+    jest.mocked(confirm).mockImplementationOnce((_title, _text, { until } = {}) => until as Promise<never>);
+    let again!: Promise<Ended>;
+    act(() => void (again = screen.save()));
+    await services.release();
+    expect(await act(() => again)).toEqual({ success: true });
+    expect(await services.requests(PATH)).toHaveLength(sent);
+    close();
+  }
+});

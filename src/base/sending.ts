@@ -1,0 +1,137 @@
+/** What goes out to change something: once, for the person who sent it, also when the answer gets lost. */
+import { isAnswerLost } from '../core/http/send';
+import { noteUnanswered, type Unanswered, unansweredOf } from '../core/http/unanswered';
+import { onLateSave, tellLateSave } from '../core/navigation/lateSaves';
+import type { RouteName } from '../core/navigation/routeNames';
+import { getloggedInUserToken } from '../core/storage/records';
+import { showMessage } from '../core/ui/over/banner';
+import { confirm } from '../core/ui/over/dialogs';
+import type { Call, Outcome } from './screenBase';
+import { SmallHelpers } from './smallHelpers';
+
+/** What would be there twice if it were sent twice. */
+export interface Repeatable {
+  /** Said before it is sent again after a lost answer: "the trip may already be saved". */
+  mayBe: string;
+  /** A name for it where other screens could send it, too; otherwise it is this screen's form. */
+  about?: string;
+}
+
+/** What became of something sent once. */
+export interface SentOnce extends Outcome<unknown> {
+  /** The server has it as it was sent before, not as it is now. */
+  isOlder?: boolean;
+}
+
+const NOT_SAVED = { message: 'Not saved: your session has ended.' };
+const MAYBE_SAVED = {
+  message: 'It may have been saved.',
+  description: 'Your session has ended: look before you send it again.',
+};
+/** Long enough to be seen behind the change to the sign-in. */
+const END = { type: 'warning', duration: 10_000 };
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S> {
+  /** Under this the screen's own form is remembered. */
+  protected readonly ownForm: object = {};
+
+  /** For lists: loads anew when one of these forms has saved something after it was left. */
+  protected onLateSave(forms: readonly RouteName[], reload: () => void): void {
+    this.atClose(onLateSave(this.props.navigation, forms, reload));
+  }
+
+  /** For them: what this form sent is there, or may be, and no screen has shown it. */
+  protected tellList(): void {
+    tellLateSave(this.props.route.name);
+  }
+
+  /** The session in which something is sent, for `toldOfEnd`. */
+  protected startSending(): Promise<string | false> {
+    this.sending = { isRefused: false, mayCount: false };
+    return getloggedInUserToken();
+  }
+  /**
+   * For what was sent and is not known to be saved: if its session has ended, the sign-in says so. It names nothing, and
+   * whoever has signed in since is told nothing.
+   */
+  protected async toldOfEnd(session: string | false, isUnsure = false): Promise<boolean> {
+    const { isRefused, mayCount } = this.sending;
+    const now = await getloggedInUserToken();
+    if (!isRefused && now === session) return false;
+    if (!now || now === session) showMessage({ ...(mayCount || isUnsure ? MAYBE_SAVED : NOT_SAVED), ...END });
+    return true;
+  }
+  /** For work in several steps: tells before each whether it is still the same session. */
+  protected async thisSession(): Promise<() => Promise<boolean>> {
+    const session = await getloggedInUserToken();
+    return async () => (await getloggedInUserToken()) === session;
+  }
+
+  /**
+   * For changes without a window: what the request ended with; nothing when its session has, which the sign-in tells.
+   * What is `repeatable` is remembered until its answer comes: ask `maySend` first.
+   */
+  protected async sendChange<T>(call: Call, repeatable?: Repeatable): Promise<Outcome<T> | undefined> {
+    const session = await this.startSending();
+    const noted = repeatable && noteUnanswered(repeatable.about ?? this.ownForm, repeatable);
+    const answer = await this.outcome<T>(call);
+    if (noted) this.noteEnd(noted, answer);
+    if (!answer) void this.toldOfEnd(session);
+    return answer;
+  }
+  private noteEnd(noted: Unanswered, answer: Outcome<unknown> | undefined) {
+    if (answer && isAnswerLost(answer)) noted.isOver = true;
+    else noted.settle(answer?.status === 200);
+  }
+
+  /**
+   * Before something goes out a second time whose first answer got lost, the person decides. An answer that comes
+   * meanwhile decides by itself: what was refused may be sent.
+   */
+  protected async maySend(about: unknown = this.ownForm): Promise<'yes' | 'no' | 'stored'> {
+    const last = unansweredOf(about);
+    if (!last || last.canLook) return 'yes';
+    const answered = last.settled.then((isStored) => (isStored ? ('stored' as const) : ('yes' as const)));
+    const answer = await this.askToRepeat(last, last.isOver ? undefined : answered);
+    return typeof answer === 'string' ? answer : answer ? 'yes' : 'no';
+  }
+  private askToRepeat<T = never>({ mayBe }: Unanswered, until?: Promise<T>): Promise<boolean | T> {
+    return confirm('Send it again?', `There was no answer to the last try: ${mayBe}.`, { until });
+  }
+
+  /**
+   * After a lost answer `look` says whether what went out is there, before anything is sent a second time: what it finds
+   * counts as the answer, false lets the request go out. Where it can't tell, the person decides.
+   */
+  protected async sendOnce<Sent>(
+    what: Sent,
+    send: () => Promise<Outcome<unknown> | undefined>,
+    look: (sent: Sent) => Promise<unknown>,
+    mayBe = 'it may already be there',
+  ): Promise<SentOnce | undefined> {
+    const isThisSession = await this.thisSession();
+    const last = unansweredOf(this.ownForm);
+    if (last) {
+      const found = await look(last.sent as Sent);
+      if (!(await isThisSession())) return undefined;
+      if (found) {
+        last.settle(true);
+        return { status: 200, body: found, ...(!isSame(last.sent, what) && { isOlder: true }) };
+      }
+      if (found === undefined && !(await this.askToRepeat(last))) return undefined;
+    }
+    const noted = noteUnanswered(this.ownForm, { sent: what, mayBe, canLook: true });
+    const answer = await send();
+    if (!answer || !isAnswerLost(answer)) {
+      noted.settle(answer !== undefined);
+      return answer;
+    }
+    const found = (await isThisSession()) && (await look(what));
+    if (!(await isThisSession())) return undefined;
+    if (found) noted.settle(true);
+    else noted.isOver = true;
+    return found ? { status: 200, body: found } : answer;
+  }
+}
