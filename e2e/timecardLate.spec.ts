@@ -71,6 +71,37 @@ test('a clock-out is not sent again while nobody could say whether it counted', 
   expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
 });
 
+test('a clock-out that nobody could look for is told, with its comment, to whoever comes back', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  await loseAnswer(page, CLOCK_OUT);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
+  await expect(button(page, 'Clock Out')).toBeEnabled();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('You are clocked out')).toBeVisible();
+  expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well.' }]);
+});
+
+test('a time card left open all night clocks in at the time it is then', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn();
+  await tile(page).click();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  await page.getByLabel('Time', { exact: true }).fill('14:01');
+  await page.keyboard.press('Enter');
+  await services.clock('2025-03-08T06:55:00-05:00');
+  await page.clock.runFor(300_000);
+  await expect(page.getByText('03/08/2025')).toBeVisible();
+  await expect(page.getByText('6:55 AM', { exact: true })).toBeVisible();
+});
+
 test('a clock-in that turns out to have counted is neither sent again nor denied', async ({
   page,
   services,

@@ -25,12 +25,15 @@ interface State {
 const LONG_AWAY = 3_600_000;
 /** Somebody may have come to work meanwhile. Shorter ones are questions of the phone, such as the one for the position. */
 const MAY_HAVE_MOVED = 60_000;
+/** A tablet on the wall is never put aside: what it shows must not grow old. */
+const TIME_WATCH = 300_000;
 
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
   private leftAt?: number;
   /** For how long somebody was away when they came back in the middle of a clock-in or clock-out. */
   private missedReturn?: number;
+  private settleForm?: () => Promise<unknown>;
 
   startState() {
     return {
@@ -55,6 +58,8 @@ export default class ClockInClockOut extends API<object, State> {
     this.atClose(() => front.remove());
     this.atClose(navigation.addListener('blur', leave));
     this.atClose(onReturn(navigation, () => void this.comeBack(true)));
+    const watch = setInterval(this.keepTime, TIME_WATCH);
+    this.atClose(() => clearInterval(watch));
   }
   /** Each view begins with a position of its own. */
   componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
@@ -121,8 +126,18 @@ export default class ClockInClockOut extends API<object, State> {
     if (isFromElsewhere || away > MAY_HAVE_MOVED) void this.turnOnTracking();
     const isLatest = this.startLoad('front');
     this.setState({ isTimeLoading: true });
-    await inTime(Promise.all([this.loadTime(), this.checkClockedIn({ isQuiet: true })]));
+    // The view would change over a clock-out that has counted, and its comment be lost.
+    const check = this.settleForm ?? (() => this.checkClockedIn({ isQuiet: true }));
+    await inTime(Promise.all([this.loadTime(), check()]));
     if (isLatest()) this.setState({ isTimeLoading: false });
+  }
+
+  keepTime(): void {
+    const { isBusy, isLoading } = this.state;
+    if (this.leftAt === undefined && !isBusy && !isLoading) void this.loadTime();
+  }
+  holdSettle(settle?: () => Promise<unknown>): void {
+    this.settleForm = settle;
   }
 
   setBusy(isBusy: boolean): void {
@@ -153,6 +168,7 @@ export default class ClockInClockOut extends API<object, State> {
       refreshLocation: this.refreshLocation,
       refresh: this.loadData,
       checkClockedIn: this.checkClockedIn,
+      holdSettle: this.holdSettle,
     };
     const secondTab = this.loginUserInfo.cioSettings?.isTimeSheetModuleOpen ? 'Admin' : 'Training';
     return (

@@ -7,7 +7,7 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
 import { API, inTime } from './API';
 import { enteredTime, type Punch } from './bodies';
-import { formatDateStringToDate } from './dates';
+import { formatDateStringToDate, isOfYesterday } from './dates';
 import { isSystemOwner } from './previousPeriod';
 import type { TimeRules } from './timeRules';
 import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
@@ -32,7 +32,9 @@ export interface TimeCardInputs {
   isBusy: boolean;
   setBusy: (isBusy: boolean) => void;
   /** Asks whether the person is clocked in. A changed answer comes back as true, and changes the view unless it stays on. */
-  checkClockedIn: (how?: { staysOn?: boolean }) => Promise<boolean>;
+  checkClockedIn: (how?: { staysOn?: boolean; isQuiet?: boolean }) => Promise<boolean>;
+  /** Something was sent and nobody knows how it ended: whoever comes back has this done in place of the check. */
+  holdSettle: (settle?: () => Promise<unknown>) => void;
 }
 
 interface PunchState {
@@ -41,6 +43,8 @@ interface PunchState {
   time?: string;
   /** The absences when they were chosen. */
   chosenAfter?: number;
+  /** The location's time then. */
+  chosenAt?: string;
   comment: string;
   commentError: boolean;
   errorMessage: string;
@@ -52,6 +56,7 @@ export const emptyPunch = {
   date: undefined,
   time: undefined,
   chosenAfter: undefined,
+  chosenAt: undefined,
   comment: '',
   commentError: false,
   errorMessage: '',
@@ -98,6 +103,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   componentDidMount() {
     this.atClose(() => {
+      if (this.unsettled) this.props.holdSettle();
       if (this.stage) this.props.setBusy(false);
       if (this.stage === 'checking') this.showFailure(`You are not ${this.doing} yet: the screen was left too soon.`);
     });
@@ -116,9 +122,10 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
 
   /** As it stands on the screen. */
   protected get entered(): Punch {
-    const { comment, chosenAfter }: PunchState = this.state;
+    const { comment, chosenAfter, chosenAt }: PunchState = this.state;
     const { absences, locationDefaults: position }: TimeCardInputs = this.props;
-    const { date, time }: PunchState = chosenAfter === absences ? this.state : emptyPunch;
+    const isValid = chosenAfter === absences && !isOfYesterday(chosenAt, this.now);
+    const { date, time }: PunchState = isValid ? this.state : emptyPunch;
     return {
       date: date ?? writeDate(this.now, 'MM/DD/YYYY'),
       time: time ?? writeDate(this.now, 'hh:mm A'),
@@ -151,7 +158,8 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (time !== writeDate(this.enteredDate, 'h:mm A')) this.choose(this.entered.date, time);
   }
   private choose(date: string, time: string) {
-    if (!this.stage) this.update({ date, time, chosenAfter: this.props.absences });
+    const { absences: chosenAfter, dateTime: chosenAt } = this.props;
+    if (!this.stage) this.update({ date, time, chosenAfter, chosenAt });
   }
   onCommentChange(comment: string): void {
     if (!this.stage) this.update({ comment });
@@ -205,10 +213,10 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const session = await this.startSending();
     if (this.isClosed) return;
     this.stage = 'sent';
-    this.unsettled = punch;
+    this.hold(punch);
     const sending = this.record(punch);
     // Whoever has left waits before no button.
-    const answer = (await inTime(sending, this.settle)) ?? (this.isClosed ? await sending : undefined);
+    const answer = (await inTime(sending, () => this.settle())) ?? (this.isClosed ? await sending : undefined);
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.succeed(card, punch);
@@ -218,7 +226,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     else if ((await getloggedInUserToken()) === session) this.showFailure(message);
   }
   protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
-    this.unsettled = undefined;
+    this.hold(undefined);
     this.isRecorded = true;
     // It may have been free again when the answer came at last.
     if (!this.isClosed) {
@@ -251,12 +259,17 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.stage === 'sent') await inTime(this.settle());
     this.release();
   }
+  private hold(punch: Punch | undefined) {
+    this.unsettled = punch;
+    if (!this.isClosed) this.props.holdSettle(punch && (() => this.settle(true)));
+  }
   /** Tells whether it was. */
-  private async settle(): Promise<boolean> {
+  private async settle(isQuiet = false): Promise<boolean> {
     const punch = this.unsettled;
-    if (this.isClosed || !punch || !(await this.props.checkClockedIn({ staysOn: this.staysOn }))) return false;
+    const how = { staysOn: this.staysOn, isQuiet };
+    if (this.isClosed || !punch || !(await this.props.checkClockedIn(how))) return false;
     if (this.unsettled !== punch) return true;
-    this.unsettled = undefined;
+    this.hold(undefined);
     await this.recover(punch);
     return true;
   }

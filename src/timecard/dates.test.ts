@@ -4,6 +4,7 @@ import {
   formatDateTimeToString,
   getDateFormat,
   getDayFromDate,
+  isOfYesterday,
   timeDifference,
   timeDifferenceHours,
 } from './dates';
@@ -47,3 +48,12 @@ test.each([
   expect(timeDifference('03/07/2025 14:05:00', end)).toBe(text);
   expect(timeDifferenceHours('03/07/2025 14:05:00', end)).toBeCloseTo(hours);
 });
+
+test.each([
+  ['2025-03-07 14:05', '2025-03-07 23:59', false],
+  ['2025-03-07 23:50', '2025-03-08 00:40', false],
+  ['2025-03-07 23:50', '2025-03-08 00:55', true],
+  ['2025-03-07 14:05', '2025-03-08 06:55', true],
+])('what was picked at %s is of yesterday at %s: %s', (since, now, expected) =>
+  expect(isOfYesterday(since, new Date(now))).toBe(expected),
+);

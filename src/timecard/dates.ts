@@ -38,6 +38,13 @@ export function compareDateTime(first: DateText, other: DateText): 1 | -1 | 0 {
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
 
+/** Whether a time picked at `since` is yesterday's by now. Just after midnight it still belongs to the shift. */
+export function isOfYesterday(since: DateText, now: Date): boolean {
+  const picked = formatDateStringToDate(since);
+  if (!picked) return false;
+  return writeDate(picked, 'MM/DD/YYYY') !== writeDate(now, 'MM/DD/YYYY') && now.getTime() - picked.getTime() > HOUR;
+}
+
 const between = (start: string, end: string): number => {
   const [from, to] = [start, end].map((text) => readDate(text, 'MM/DD/YYYY HH:mm:ss'));
   return from && to ? to.getTime() - from.getTime() : NaN;
