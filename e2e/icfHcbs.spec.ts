@@ -143,6 +143,9 @@ test('an HCBS report always shows whom it names', async ({ page, services, signe
 
   await button(page, 'Select Supervisor, Demir, Yusuf').click();
   await button(page, 'Back').last().click();
+  await button(page, 'Select Supervisor, Demir, Yusuf').click();
+  await button(page, 'Remove Demir, Yusuf').click();
+  await button(page, 'Back').last().click();
   await expect(button(page, 'Select Supervisor, Select Supervisor')).toBeVisible();
   await page.getByPlaceholder(RESPONSE).fill('Called the nurse.');
   await button(page, 'Save as Private').click();
