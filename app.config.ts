@@ -83,7 +83,8 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: location,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // Nobody is ever asked: the store only wants a text, as the location package could read how somebody moves.
+        motionUsagePermission: "The app doesn't read how you move.",
       },
     ],
     [
