@@ -1,6 +1,7 @@
 /** Where the phone is, kept with its address for the next screen. */
 import { Linking } from 'react-native';
 import { addressOf, canReadPosition, checkLocationPermission, readPosition } from '../core/location';
+import { getloggedInUserToken } from '../core/storage/records';
 import { store } from '../core/storage/store';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { Files } from './files';
@@ -36,12 +37,14 @@ export abstract class Location<P = object, S = object> extends Files<P, S> {
   /** The coordinates show at once, with the former address until the new one is known. */
   async getLocationCurrent(_known?: LocationDefaults): Promise<void> {
     try {
+      const session = await getloggedInUserToken();
       const position = await readPosition();
       const { latitude: currentLatitude, longitude: currentLongitude } = position;
       const keep = (currentLocation: string) => {
         const locationDefaults = { currentLatitude, currentLongitude, currentLocation };
         this.update({ locationDefaults });
-        void this.storeLocation(locationDefaults);
+        // Whoever has signed out meanwhile leaves nothing behind.
+        void getloggedInUserToken().then((now) => void (now === session && this.storeLocation(locationDefaults)));
       };
       keep(this.state.locationDefaults.currentLocation);
       const address = await addressOf(position).catch((error) => this.rollbarInfoLog(error));

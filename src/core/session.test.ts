@@ -1,12 +1,14 @@
 import { Image } from 'expo-image';
 import { waitFor } from '@testing-library/react-native';
 import { useServices } from '../testing/services';
+import { transfer } from './files/transfer';
 import { leaveGoogle } from './identity';
 import { resetTo } from './navigation/navigationRef';
 import { signOut } from './session';
 import { store } from './storage/store';
 
 jest.mock('./identity', () => ({ leaveGoogle: jest.fn(async () => {}) }));
+jest.mock('./files/transfer', () => ({ transfer: { removeAll: jest.fn() } }));
 jest.mock('./navigation/navigationRef', () => ({ resetTo: jest.fn() }));
 
 const services = useServices();
@@ -22,6 +24,8 @@ beforeEach(async () => {
   jest.clearAllMocks();
   await store.write('usertoken', 'Bearer T-staff');
   await store.write('userInfo', '{"loginId":12}');
+  await store.write('signature:key', '{"name":"drawn"}');
+  await store.write('currentLocation:key', '{"currentLocation":"12 Elm Street"}');
   await store.write('companyId:key', login.accessCode);
   await store.write('clientId:key', login.clientId);
 });
@@ -37,8 +41,10 @@ test.each([
   const forget = jest.spyOn(Image, 'clearDiskCache').mockRejectedValueOnce(new Error('busy'));
   await signOut();
   expect(forget).toHaveBeenCalledTimes(1);
+  expect(transfer.removeAll).toHaveBeenCalledTimes(1);
   expect(jest.mocked(resetTo).mock.calls).toEqual([screen]);
-  for (const key of ['usertoken', 'userInfo']) expect(await store.read(key)).toBeNull();
+  const personal = ['usertoken', 'userInfo', 'signature:key', 'currentLocation:key'];
+  expect(await Promise.all(personal.map(store.read))).toEqual(personal.map(() => null));
   await services.asked(SIGN_OUT);
   expect(await services.requests(SIGN_OUT)).toMatchObject([{ headers: { authorization: 'Bearer T-staff' } }]);
   await waitFor(() => expect(leaveGoogle).toHaveBeenCalledTimes(googleSignOuts));

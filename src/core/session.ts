@@ -1,6 +1,7 @@
 /** The end of a session. It needs no screen: one may have closed by the time a request of its is refused. */
 import { Image } from 'expo-image';
 import { endpoints } from './config/endpoints';
+import { transfer } from './files/transfer';
 import { jsonHeaders, send } from './http/send';
 import { forgetUnanswered } from './http/unanswered';
 import { leaveGoogle } from './identity';
@@ -30,8 +31,11 @@ async function leaveIdentityProvider() {
   if (isGoogle) await leaveGoogle();
 }
 
-/** Portraits and photos of the feed are kept on disk; the next person at the phone has no right to them. */
-const forgetPictures = () => Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+/** What was looked at and picked is kept on disk; the next person at the phone has no right to it. */
+const forgetFiles = async () => {
+  transfer.removeAll();
+  await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+};
 
 /**
  * Ends the session on the phone, whatever the server says. The remembered organisation stays, so that its sign-in
@@ -48,7 +52,7 @@ export async function signOut(): Promise<void> {
   await finishSignIn();
   if (session) otherTabs.tellEnd(session);
   void leaveIdentityProvider().catch((error) => console.log(error));
-  void forgetPictures().catch((error) => console.log(error));
+  void forgetFiles().catch((error) => console.log(error));
   const [accessCode, clientId, clientLogo] = [await getCompanyId(), await getClientId(), await getClientLogo()];
   if (accessCode && clientId && clientLogo) {
     resetTo('Login', { accessCode, clientId, clientLogo, companyName: 'Login Information' });

@@ -1,5 +1,5 @@
 /** Files on the phone on their way to the file storage. */
-import { File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
 import type { Transfer } from './transferTypes';
 
 let lastMoment = 0;
@@ -24,6 +24,9 @@ async function copyOfForeign(address: string): Promise<File> {
     return writeTemporary(`${moment()}.bin`, await foreign.base64());
   }
 }
+
+/** Where the pickers and what draws photos anew leave their files, and where a file lies that is being looked at. */
+const FOLDERS = ['ImagePicker', 'DocumentPicker', 'ImageManipulator', 'shown'];
 
 const isForeign = (address: string) => address.includes('content://');
 
@@ -56,6 +59,16 @@ export const transfer: Transfer = {
       new File(address).delete();
     } catch {
       // The system empties the cache directory by itself.
+    }
+  },
+  removeAll: () => {
+    for (const name of FOLDERS) {
+      try {
+        const folder = new Directory(Paths.cache, name);
+        if (folder.exists) folder.delete();
+      } catch (error) {
+        console.log(error);
+      }
     }
   },
 };

@@ -21,5 +21,7 @@ export const transfer: Transfer = {
   localPath: async (address) => address,
   sizeOf: async (address) => (await (await fetch(address)).blob()).size,
   remove: (address) => URL.revokeObjectURL(address),
+  // They end with the page.
+  removeAll: () => {},
   bytesOf: async (address) => new Uint8Array(await (await fetch(address, { cache: 'no-store' })).arrayBuffer()),
 };

@@ -15,4 +15,6 @@ export interface Transfer {
   bytesOf: (address: string) => Promise<Uint8Array>;
   /** Takes back a file of the app's own, if it is still there. */
   remove: (address: string) => void;
+  /** Takes back every file that was picked, drawn anew or shown since the app was installed. */
+  removeAll: () => void;
 }

@@ -110,10 +110,13 @@ export const storeIRModuleSettings = jsonWriter('storeIRModuleSettings:key', tru
 export const storeIRStatusStage = jsonWriter('IRStatusStage:key', true);
 export const StoreAgencyVehicle = jsonWriter('agencyVehicle', false);
 
-/** Takes the session off the phone. One entry that can't be removed does not keep the others. */
+/**
+ * Takes the session off the phone, then what it would leave to the next person: a signature and where somebody was. One
+ * entry that can't be removed does not keep the others.
+ */
 export async function removeToken(): Promise<void> {
   const failures: unknown[] = [];
-  for (const key of ['userInfo', 'fcmToken', 'usertoken']) {
+  for (const key of ['userInfo', 'fcmToken', 'usertoken', 'signature:key', 'currentLocation:key']) {
     await store.remove(key).catch((error) => failures.push(error));
   }
   if (failures.length > 0) throw failures[0];
