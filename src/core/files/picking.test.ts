@@ -13,7 +13,7 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
 }));
 jest.mock('../camera/askForCamera', () => ({ askForCamera: async () => false }));
-jest.mock('./transfer', () => ({ transfer: { sizeOf: jest.fn(async () => 77) } }));
+jest.mock('./transfer', () => ({ transfer: { sizeOf: jest.fn(async () => 77), remove: jest.fn() } }));
 
 const picked = (photo: object) =>
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({
@@ -24,18 +24,23 @@ const picked = (photo: object) =>
 beforeEach(() => jest.clearAllMocks());
 
 test.each<[string, object, PhotoSettings, object]>([
-  ['as it is', {}, {}, { uri: 'file:///a/IMG_1.HEIC', name: 'IMG_1.HEIC', type: 'image/heic', size: 77 }],
   [
-    'turned into a JPEG',
-    { fileName: 'cat.heic' },
-    { format: 'jpeg' },
-    { name: 'cat.jpg', type: 'image/jpeg', size: 77 },
+    'is drawn anew at its size, without where it was taken',
+    {},
+    {},
+    { uri: 'file:///changed', name: 'IMG_1.jpg', type: 'image/jpeg', size: 77 },
   ],
   [
-    'that is a JPEG already is drawn anew, without where it was taken',
-    { fileName: 'cat.jpg', mimeType: 'image/jpeg' },
+    'that moves stays as it is',
+    { mimeType: 'image/gif', fileName: 'wave.gif' },
+    { maxWidth: 700 },
+    { uri: 'file:///a/IMG_1.HEIC', name: 'wave.gif', type: 'image/gif' },
+  ],
+  [
+    'turned into a JPEG, whatever it was',
+    { fileName: 'cat.png', mimeType: 'image/png' },
     { format: 'jpeg' },
-    { uri: 'file:///changed', name: 'cat.jpg', size: 77 },
+    { uri: 'file:///changed', name: 'cat.jpg', type: 'image/jpeg', size: 77 },
   ],
   [
     'that is a video stays as it is',
@@ -43,12 +48,7 @@ test.each<[string, object, PhotoSettings, object]>([
     { videos: true, maxWidth: 700 },
     { uri: 'file:///a/IMG_1.HEIC', name: 'fall.mp4', type: 'video/mp4' },
   ],
-  [
-    'a PNG stays one when scaled',
-    { mimeType: 'image/png' },
-    { maxWidth: 700 },
-    { name: 'IMG_1.png', type: 'image/png' },
-  ],
+  ['that is a PNG stays one', { mimeType: 'image/png' }, {}, { name: 'IMG_1.png', type: 'image/png' }],
 ])('a photo %s', async (_name, photo, settings, result) => {
   picked(photo);
   expect(await pickPhoto(settings)).toMatchObject(result);
@@ -61,7 +61,7 @@ test('a larger photo is scaled to fit both limits, a smaller one never grows', a
   jest.mocked(manipulateAsync).mockClear();
   picked({ width: 300, height: 200 });
   await pickPhoto({ maxWidth: 700 });
-  expect(manipulateAsync).not.toHaveBeenCalled();
+  expect(manipulateAsync).toHaveBeenCalledWith(expect.anything(), [], expect.anything());
 });
 
 test('cancelling and a forbidden camera give nothing', async () => {

@@ -28,7 +28,7 @@ export interface PhotoSettings {
   /** A larger photo is scaled down. */
   maxWidth?: number;
   maxHeight?: number;
-  /** Draws every photo anew as this kind: what it tells beside the picture, such as where it was taken, is lost. */
+  /** Makes every picture one of this kind. */
   format?: 'jpeg';
   /** A phone's photo is called as its file, not as the album calls it. */
   namedByFile?: boolean;
@@ -67,6 +67,10 @@ export async function pickDocument(types: string | string[] = '*/*'): Promise<Pi
   return { uri, name, type, size: size || (await transfer.sizeOf(uri)) };
 }
 
+/** They don't tell where they were taken, and would lose their movement or sharpness. */
+const KEPT = /gif|svg/;
+
+/** Every photo is drawn anew: what it tells beside the picture, such as where it was taken, is lost. */
 async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promise<PickedFile> {
   const { uri, width, height, mimeType: type = '' } = photo;
   // A browser's address holds no name.
@@ -76,15 +80,16 @@ async function asWanted(photo: ImagePickerAsset, settings: PhotoSettings): Promi
   const size = await transfer.sizeOf(uri);
   const { maxWidth = Infinity, maxHeight = Infinity, format, quality } = settings;
   const scale = Math.min(1, maxWidth / (width || 1), maxHeight / (height || 1));
-  if (photo.type === 'video' || (scale === 1 && !format)) return { uri, name, type, size };
+  // Without a width the browser can't draw it.
+  if (photo.type === 'video' || (!format && (KEPT.test(type) || !width))) return { uri, name, type, size };
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const png = type === 'image/png' && format !== 'jpeg';
   const changed = await manipulateAsync(uri, scale < 1 ? [{ resize: { width: Math.round(width * scale) } }] : [], {
     compress: quality,
     format: png ? SaveFormat.PNG : SaveFormat.JPEG,
   });
-  // The photo itself is nobody's but the app's.
-  if (settings.from === 'camera') transfer.remove(uri);
+  // The picker's copy is nobody's but the app's.
+  transfer.remove(uri);
   return {
     uri: changed.uri,
     name: `${name.replace(/\.[^.]*$/, '')}.${png ? 'png' : 'jpg'}`,
