@@ -36,24 +36,30 @@ export function nameWithExtension(name: string, type?: string | null): string {
   return name.includes('.') || !extension ? name : `${name}.${extension}`;
 }
 
+/** Android goes by one name of a kind, and not by the same on every version: some have several here. */
 export const DOCUMENTS = [
   'application/msword',
   'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
   'application/vnd.ms-excel',
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
   'application/vnd.ms-excel.sheet.macroEnabled.12',
+  'application/vnd.ms-excel.sheet.macroenabled.12',
   'application/vnd.ms-powerpoint',
   'application/vnd.openxmlformats-officedocument.presentationml.presentation',
   'application/pdf',
   'text/csv',
+  'text/comma-separated-values',
   'application/zip',
   'application/x-rar-compressed',
+  'application/rar',
+  'application/vnd.rar',
   'audio/*',
   'video/*',
   'image/jpeg',
   'image/png',
   'image/gif',
   'image/bmp',
+  'image/x-ms-bmp',
   'image/tiff',
   'image/webp',
 ];
