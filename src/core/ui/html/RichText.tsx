@@ -1,7 +1,9 @@
+import type { ComponentProps } from 'react';
 import { Linking, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { fromMarkers, hasTags } from '../../markup';
 import { Text } from '../basics/Text';
 import { colors, fonts, type } from '../theme/tokens';
+import { useItalics } from '../theme/useAppFonts';
 import { richText, type Run } from './textRuns';
 
 interface RichTextProps {
@@ -19,13 +21,23 @@ function RichText({ html, keepsLines, ...rest }: RichTextProps) {
   const runs = richText(html, keepsLines).map((run) => (hasLinks ? run : { ...run, link: undefined }));
   return (
     <Text {...rest}>
-      {runs.map((run, index) => (
-        <Text key={index} style={lookOf(run)} {...(run.link ? linkTo(run.link) : {})}>
-          {run.text}
-        </Text>
-      ))}
+      {runs.map((run, index) => {
+        const Words = run.italic ? ItalicText : Text;
+        return (
+          <Words key={index} style={lookOf(run)} {...(run.link ? linkTo(run.link) : {})}>
+            {run.text}
+          </Words>
+        );
+      })}
     </Text>
   );
+}
+
+/** iPhones slant no letters by themselves: these come from a font of their own, which has its slant already. */
+function ItalicText({ style, ...rest }: ComponentProps<typeof Text>) {
+  const isBold = StyleSheet.flatten(style).fontFamily === fonts.bold;
+  const fontFamily = isBold ? fonts.boldItalic : fonts.italic;
+  return <Text {...rest} style={[style, useItalics() ? { fontFamily } : styles.slanted]} />;
 }
 
 const linkTo = (address: string) => ({
@@ -33,9 +45,8 @@ const linkTo = (address: string) => ({
   onPress: () => void Linking.openURL(address).catch(() => console.log('No app for the link')),
 });
 
-const lookOf = ({ bold, italic, struck, underlined, link }: Run) => [
+const lookOf = ({ bold, struck, underlined, link }: Run) => [
   bold && styles.bold,
-  italic && styles.italic,
   underlined && styles.underlined,
   struck && styles.struck,
   link !== undefined && styles.link,
@@ -72,7 +83,7 @@ export function Richtextviewercomponent({
 const styles = StyleSheet.create({
   message: type.body,
   bold: { fontFamily: fonts.bold },
-  italic: { fontStyle: 'italic' },
+  slanted: { fontStyle: 'italic' },
   underlined: { textDecorationLine: 'underline' },
   struck: { textDecorationLine: 'line-through' },
   link: { color: colors.accent },

@@ -69,7 +69,13 @@ export const spacing = { xs: 4, sm: 8, md: 12, lg: 16, xl: 24, xxl: 32 } as cons
 
 export const radius = { sm: 5, md: 8, lg: 14, round: 999 } as const;
 
-export const fonts = { regular: 'Roboto-Regular', medium: 'Roboto-Medium', bold: 'Roboto-Bold' } as const;
+export const fonts = {
+  regular: 'Roboto-Regular',
+  medium: 'Roboto-Medium',
+  bold: 'Roboto-Bold',
+  italic: 'Roboto-Italic',
+  boldItalic: 'Roboto-BoldItalic',
+} as const;
 
 export const type = {
   title: { fontFamily: fonts.bold, fontSize: 22, lineHeight: 28 },

@@ -1,6 +1,8 @@
 import { Roboto_400Regular } from '@expo-google-fonts/roboto/400Regular';
+import { Roboto_400Regular_Italic } from '@expo-google-fonts/roboto/400Regular_Italic';
 import { Roboto_500Medium } from '@expo-google-fonts/roboto/500Medium';
 import { Roboto_700Bold } from '@expo-google-fonts/roboto/700Bold';
+import { Roboto_700Bold_Italic } from '@expo-google-fonts/roboto/700Bold_Italic';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useFonts } from 'expo-font';
@@ -15,4 +17,13 @@ export function useAppFonts(): void {
     ...MaterialIcons.font,
     ...FontAwesome.font,
   });
+}
+
+/** Loads italic letters when the first are drawn, and tells whether they are there. */
+export function useItalics(): boolean {
+  const [isLoaded] = useFonts({
+    [fonts.italic]: Roboto_400Regular_Italic,
+    [fonts.boldItalic]: Roboto_700Bold_Italic,
+  });
+  return isLoaded;
 }
