@@ -36,8 +36,9 @@ const testsOnly = from(
 const restrict = (paths, ...patterns) => ({
   '@typescript-eslint/no-restricted-imports': ['error', { paths, patterns: [testsOnly, ...patterns] }],
 });
+const blank = ':matches(JSXText[value=/^ +$/], JSXExpressionContainer:has(> Literal[value=/^ +$/]))';
 const blankInView = {
-  selector: 'JSXElement[openingElement.name.name!=/Text$/] > JSXText[value=/^ +$/]',
+  selector: `JSXElement[openingElement.name.name!=/Text$/] > ${blank}`,
   message: 'On a phone a blank outside a <Text> ends the app.',
 };
 const oneFetch = { name: 'fetch', message: 'Requests leave the app through `send` in src/core/http.' };
