@@ -80,6 +80,12 @@ function refuseTheRest(app: Express, entries: Route[]) {
   });
 }
 
+/** Whoever develops the app reads here why. Issued addresses open a file, so they are not written out. */
+function tellRefusal({ method, path }: Request, status: number, reason: string) {
+  const line = `${status} ${method} ${path}: ${reason}`;
+  if ([400, 404, 405].includes(status)) console.info(line.replace(/\/files\/\S+/g, '/files/…'));
+}
+
 function createApp(instance: Instance): Express {
   const app = express();
   const control = new Control(instance);
@@ -102,10 +108,12 @@ function createApp(instance: Instance): Express {
   mount(app, all, instance);
   refuseTheRest(app, all);
   // Express knows an error handler by its four parameters.
-  app.use((error: unknown, _request: Request, response: Response, _next: NextFunction) => {
+  app.use((error: unknown, request: Request, response: Response, _next: NextFunction) => {
     const status = error instanceof Refusal ? error.status : (error as { status?: number }).status || 500;
     if (status === 500 && !(error instanceof Refusal)) console.error(error);
-    response.status(status).json({ message: error instanceof Error ? error.message : String(error) });
+    const message = error instanceof Error ? error.message : String(error);
+    tellRefusal(request, status, message);
+    response.status(status).json({ message });
   });
   return app;
 }

@@ -23,6 +23,8 @@ async function ask(method: string, path: string, body?: unknown, headers: Record
 }
 
 describe('a wrong request shows at once', () => {
+  const told = jest.spyOn(console, 'info');
+  beforeEach(() => told.mockReset());
   test.each([
     ['an unknown path', 'GET', '/main/api/user/nothing', undefined, STAFF, 404],
     ['the path of another host', 'GET', '/auth/api/facility/shifts/', undefined, STAFF, 404],
@@ -52,6 +54,7 @@ describe('a wrong request shows at once', () => {
     const answer = await ask(method, path, body, headers as Record<string, string>);
     expect(answer).toMatchObject({ status, json: { message: expect.stringMatching(/\w/) } });
     expect(answer.headers.get('access-control-allow-origin')).toBe('*');
+    expect(told.mock.calls).toEqual(status === 401 ? [] : [[`${status} ${method} ${path}: ${answer.json.message}`]]);
   });
 });
 
