@@ -143,6 +143,28 @@ test('a like is taken back when the request fails', async () => {
 });
 
 test.each([
+  ['answered late', { held: true }],
+  ['whose answer gets lost', { held: true, drop: true }],
+])('a like %s is taken back by a later tap, and only then', async (_name, answer) => {
+  const { screen } = await openProbe({ dataSource: posts(801) });
+  await services.next({ path: '/main/api/vellory/likes/save', ...answer });
+  let ended!: Promise<void>;
+  act(() => void (ended = screen.likePostByStaff(801)));
+  await services.asked('vellory/likes');
+  await act(() => screen.unLikePostByStaff(801));
+  await act(() => screen.likePostByStaff(801));
+  await act(() => screen.unLikePostByStaff(801));
+  expect(await services.requests('vellory/likes')).toHaveLength(1);
+  await act(async () => {
+    await services.release();
+    await ended;
+  });
+  const sent = await services.requests('vellory/likes');
+  expect(sent.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
+  expect(screen.state.dataSource).toEqual(posts(801));
+});
+
+test.each([
   [200, 1],
   [403, 0],
   [500, 0],

@@ -5,8 +5,10 @@ import type { FeedPost } from '../core/types/feed';
 import { sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
 import { joinedName, tidyText } from '../core/names';
+import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
+import { answeredInTime } from '../core/wait';
 import { Alerts } from './alerts';
 import { indexById, withoutId } from './rows';
 import { isDone } from './screenBase';
@@ -134,6 +136,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   unLikePostByResidnetByStaff(postId: Id): Promise<void> {
     return this.like('dataSourcePostsByResident', postId, false);
   }
+  /** What the last tap wants of each post whose like is under way: one follows another, or the older could win. */
+  private liked = new Map<Id, boolean>();
   private async like(feed: Feed, postId: Id, isLiked: boolean): Promise<void> {
     if (indexById(this.state[feed], postId) < 0) return;
     const show = (isLikedByMe: boolean) =>
@@ -143,15 +147,41 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
           ? {}
           : { isLikedByMe, totalLikes: (post.totalLikes || 0) + (isLikedByMe ? 1 : -1) },
       );
-    const undo = () => show(!isLiked);
     show(isLiked);
-    await this.load(
-      isLiked
-        ? { host: 'baseUrl', path: '/api/vellory/likes/save', method: 'POST', body: { postId, likeType: 1 } }
-        : { host: 'baseUrl', path: `/api/vellory/likes/delete/${postId}`, method: 'DELETE' },
-      (answer) => (answer === false || answer === 403 ? undo() : undefined),
-      undo,
+    const isUnderWay = this.liked.has(postId);
+    this.liked.set(postId, isLiked);
+    if (isUnderWay) return;
+    const session = await getloggedInUserToken();
+    let isSure = true;
+    for (;;) {
+      const sent = this.liked.get(postId)!;
+      const isSaved: boolean | undefined = await this.sendLike(postId, sent);
+      // The next person's session must not send it.
+      if ((await getloggedInUserToken()) !== session) break;
+      const wanted = this.liked.get(postId)!;
+      // What is refused after a lost answer was so already.
+      const isThere = isSaved === undefined ? undefined : isSaved || !isSure ? sent : !sent;
+      if (isThere === wanted) break;
+      if (wanted === sent) {
+        show(!sent);
+        break;
+      }
+      isSure = isThere !== undefined;
+    }
+    this.liked.delete(postId);
+  }
+  /** Tells whether the server took it; nothing when no answer came. */
+  private async sendLike(postId: Id, isLiked: boolean): Promise<boolean | undefined> {
+    const ended = await answeredInTime(
+      this.outcome(
+        isLiked
+          ? { host: 'baseUrl', path: '/api/vellory/likes/save', method: 'POST', body: { postId, likeType: 1 } }
+          : { host: 'baseUrl', path: `/api/vellory/likes/delete/${postId}`, method: 'DELETE' },
+      ),
     );
+    if (!ended?.answer || isAnswerLost(ended.answer)) return undefined;
+    const { status, body } = ended.answer;
+    return status === 200 && body !== false;
   }
   protected changePost(
     feed: Feed,
@@ -306,8 +336,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     const isSaved = status === 200 && (own.postId ? result !== undefined && result !== false : Boolean(result));
     if (isSaved) this.endPosting(own.postId);
     else {
-      // Sent again, an edit does no harm, but a new post would stand there twice.
-      const mayBeThere = !own.postId && result !== false && (status === 200 || isAnswerLost(answer));
+      const mayBeThere = result !== false && (status === 200 || isAnswerLost(answer));
       this.postFailed(() => this.savePost(imageKey, own), own.postId, mayBeThere);
     }
   }

@@ -7,5 +7,15 @@ export function waitAtMost<T>(milliseconds: number, work: Promise<T>): Promise<T
   return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }
 
+/**
+ * Waits for the answer to a change that keeps others back meanwhile. After half a minute it counts as lost, which gives
+ * nothing: a server that never answers must not block a record for good.
+ */
+export const answeredInTime = <T>(answer: Promise<T>): Promise<{ answer: T } | void> =>
+  waitAtMost(
+    30_000,
+    answer.then((value) => ({ answer: value })),
+  );
+
 /** How long a screen waits for what decides about it, such as rights or settings. Then it goes on without. */
 export const PATIENCE = 3000;

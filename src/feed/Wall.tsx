@@ -16,6 +16,7 @@ import {
   type,
 } from '../core/ui';
 import type { Id } from '../core/userInfo';
+import { answeredInTime } from '../core/wait';
 import { whichOne } from '../core/whichOne';
 import { CreatePostBar } from './CreatePostBar';
 import { PostCard } from './PostCard';
@@ -106,15 +107,18 @@ export default class Wall extends StaffCards<object, State> {
   async handleApproveDenyPost(postId: Id, decision: number) {
     if (deciding.has(postId)) return;
     const sending = this.confirmApproveDenyPost(postId, decision);
-    deciding.set(postId, sending);
+    const ending = answeredInTime(sending);
+    deciding.set(postId, ending);
     this.setState({ updatePost: true });
-    const answer = await sending;
+    const ended = await ending;
     deciding.delete(postId);
+    const answer = ended?.answer;
     if (!answer || answer === 403) {
       this.setState({ updatePost: false });
       if (answer !== undefined) return this.showFailure('Your decision was not saved');
       // Without an answer it may count: the list tells.
       this.refresh();
+      if (!ended) void sending.then(this.refresh);
       return this.showFailure('No answer came. The list shows whether your decision was saved');
     }
     alertDialog('Success', 'Post Status Updated Successfully!');

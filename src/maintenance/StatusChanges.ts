@@ -1,12 +1,12 @@
 /** Steps of a request's life, and telling colleagues about them. */
 import { SAVE_WINDOW, savedBefore } from '../base/saving';
-import type { Call } from '../base/screenBase';
+import type { Call, Outcome } from '../base/screenBase';
 import { IN_PROGRESS } from '../core/careTexts';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
 import { actionSheet } from '../core/ui';
 import type { Id } from '../core/userInfo';
-import { wait } from '../core/wait';
+import { answeredInTime, wait } from '../core/wait';
 import { whichOne } from '../core/whichOne';
 import { LookUps } from './LookUps';
 import type { Action, Option } from './menu';
@@ -28,8 +28,16 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   private async change(id: Id, call: Omit<Call, 'host'>, done: () => unknown): Promise<void> {
     if (this.changing.has(String(id))) return;
     this.changing.add(String(id));
-    const answer = await this.sendChange({ host: 'baseUrl', ...call });
+    const isNewest = this.startLoad(`change of ${id}`);
+    const sending = this.sendChange({ host: 'baseUrl', ...call });
+    const ended = await answeredInTime(sending);
     this.changing.delete(String(id));
+    if (ended) return this.endChange(ended.answer, done);
+    this.endChange({ status: 0 }, done);
+    // It may come all the same. After a newer change only the list can tell.
+    void sending.then((answer) => (isNewest() ? this.endChange(answer, done) : this._onRefreshMr()));
+  }
+  private endChange(answer: Outcome<unknown> | undefined, done: () => unknown): void {
     if (!answer) return;
     if (isSaved(answer)) return void done();
     const isLost = isAnswerLost(answer);

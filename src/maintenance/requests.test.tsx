@@ -75,6 +75,26 @@ test('a refused change is told, and tells nobody else; one that counts does, onc
   expect(await services.bodies('mr-status-change')).toMatchObject([{ id: 301, program: 'Maple House', status: 0 }]);
 });
 
+test('a change that is not answered holds the request back for half a minute; its late answer still counts', async () => {
+  await openScreen(DetailMaintenanceRequest, {}, { mrId: 301 });
+  await says('Open');
+  await services.next({ path: `${root}/save/301`, held: true });
+  const later = globalThis.setTimeout;
+  const hurried = (action: () => void, time?: number) => later(action, time === 30_000 ? 300 : time);
+  globalThis.setTimeout = hurried as typeof setTimeout;
+  await press('Change Status');
+  await pick('Approve');
+  await says('No answer came. Look how the request stands before you change it again.');
+  globalThis.setTimeout = later;
+  expect(await services.requests('invoke2')).toEqual([]);
+  await act(() => services.release());
+  await says('Approved');
+  await services.asked('mr-status-change', 1);
+  await press('Change Status');
+  await pick('Undo');
+  await services.asked(`${root}/save/301`, 2);
+});
+
 test('what a colleague deletes while one scrolls leaves no other request out', async () => {
   const { screen } = await openScreen(MaintenanceRequests);
   await says('Showing 20 of 57 records.');
