@@ -155,12 +155,12 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     let isSure = true;
     for (;;) {
       const sent = this.liked.get(postId)!;
-      const isSaved: boolean | undefined = await this.sendLike(postId, sent);
+      const isSaved = await this.sendLike(postId, sent);
       // The next person's session must not send it.
       if ((await getloggedInUserToken()) !== session) break;
       const wanted = this.liked.get(postId)!;
       // What is refused after a lost answer was so already.
-      const isThere = isSaved === undefined ? undefined : isSaved || !isSure ? sent : !sent;
+      const isThere: boolean | undefined = isSaved === undefined ? undefined : isSaved || !isSure ? sent : !sent;
       if (isThere === wanted) break;
       if (wanted === sent) {
         show(!sent);

@@ -118,7 +118,7 @@ export default class Wall extends StaffCards<object, State> {
       if (answer !== undefined) return this.showFailure('Your decision was not saved');
       // Without an answer it may count: the list tells.
       this.refresh();
-      if (!ended) void sending.then(this.refresh);
+      if (!ended) void sending.then(() => this.isClosed || this.refresh());
       return this.showFailure('No answer came. The list shows whether your decision was saved');
     }
     alertDialog('Success', 'Post Status Updated Successfully!');

@@ -34,8 +34,11 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
     this.changing.delete(String(id));
     if (ended) return this.endChange(ended.answer, done);
     this.endChange({ status: 0 }, done);
-    // It may come all the same. After a newer change only the list can tell.
-    void sending.then((answer) => (isNewest() ? this.endChange(answer, done) : this._onRefreshMr()));
+    const late = await sending;
+    if (!late || isAnswerLost(late)) return;
+    // After a newer change only the list can tell.
+    if (isNewest()) this.endChange(late, done);
+    else this._onRefreshMr();
   }
   private endChange(answer: Outcome<unknown> | undefined, done: () => unknown): void {
     if (!answer) return;
