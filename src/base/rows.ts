@@ -19,6 +19,21 @@ export const withoutId = <T extends Row>(rows: readonly T[], id: Id, key = 'id')
   return rows.filter((_row, place) => place !== found);
 };
 
+/**
+ * Whether a deleted row is gone. Where the answer doesn't tell, because it got lost or a colleague was quicker, what is
+ * left does; whoever can't have that can't tell.
+ */
+export async function isGone(
+  isDeleted: boolean,
+  left: () => Promise<readonly Row[] | null | undefined>,
+  id: Id,
+  key = 'id',
+): Promise<boolean> {
+  if (isDeleted) return true;
+  const rows = await left();
+  return Array.isArray(rows) && indexById(rows, id, key) < 0;
+}
+
 /** How servers say that there are no rows; some write it as a text. */
 const NONE: readonly unknown[] = [null, '', 'null'];
 
@@ -65,11 +80,23 @@ interface CountedList<T> {
   place: number;
   step: number;
   size: number;
-  /** Each row tells how many there are in all. */
-  countOf: (row: T) => number;
+  /** How many there are in all: some servers tell it on each row, some only on the first of a page. */
+  countOf: (row: T) => number | null | undefined;
   keyOf: (row: T) => unknown;
   /** Nothing when nobody waits for it any more. */
   ask: (place: number) => Promise<{ status: number; body?: unknown } | undefined>;
+}
+
+/** How many there are in all, as the row that came last tells it. */
+export function newestCount<T>(rows: readonly T[], countOf: (row: T) => number | null | undefined): number | undefined {
+  for (const row of [...rows].reverse()) if (Number(countOf(row)) > 0) return Number(countOf(row));
+  return undefined;
+}
+
+/** Above a list of which more is to come. Nothing while nobody has told how much. */
+export function shownText<T>(rows: readonly T[], countOf: (row: T) => number | null | undefined): string {
+  const count = newestCount(rows, countOf);
+  return count ? `Showing ${rows.length} of ${count} records.` : '';
 }
 
 /**
@@ -82,16 +109,21 @@ export async function countedPage<T extends object>(
   const { shown, step, size, countOf, keyOf, ask } = list;
   const known = new Set(shown.map(keyOf));
   let { place } = list;
-  let counted = shown.length > 0 ? countOf(shown.at(-1)!) : 0;
+  let counted = newestCount(shown, countOf) ?? 0;
+  let hasLookedBack = false;
   for (;;) {
     const answer = await ask(place);
     if (!answer) return undefined;
     const page = answeredRows<T>(answer);
     if (!page || answer.status !== 200) return { page, place };
-    const now = page[0] ? countOf(page[0]) : shown.length;
+    const now = newestCount(page, countOf) ?? (page.length > 0 ? counted : shown.length);
     if (counted > now && place > 0) {
       place = Math.max(0, place - Math.ceil(((counted - now) * step) / size));
       counted = now;
+    } else if (page.length === 0 && place > 0 && !hasLookedBack) {
+      // Nobody has told how many are left: the last ones may have moved up.
+      hasLookedBack = true;
+      place = Math.max(0, place - step);
     } else if (place < list.place && page.every((row) => known.has(keyOf(row)))) {
       place = Math.min(list.place, place + step);
     } else {

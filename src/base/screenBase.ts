@@ -287,6 +287,15 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     return answer ? answeredRows(answer, rowsOf) : [];
   }
 
+  /** The same for `isGone`: whoever is refused the list knows nothing of it. */
+  protected async rowsLeft<Row extends object>(
+    call: Call,
+    rowsOf?: (answer: unknown) => Row[] | undefined,
+  ): Promise<Row[] | undefined> {
+    const answer = await this.outcome(call);
+    return answer && answer.status !== 403 ? answeredRows(answer, rowsOf) : undefined;
+  }
+
   /** Asks for one page of a list and shows it, unless a later load of that name has been started. */
   protected async loadPage<Row extends object>(
     call: Call & { newest: string },

@@ -64,7 +64,7 @@ export abstract class Requests<P = object, S = object> extends Links<P, S & MrSt
       place: next ? startRequests + REQUESTS_PAGE : 0,
       step: REQUESTS_PAGE,
       size: REQUESTS_PAGE,
-      countOf: ({ rowscount }) => rowscount ?? rows.length,
+      countOf: ({ rowscount }) => rowscount,
       keyOf: ({ id }) => id,
       ask: async (place) => {
         const answer = await this.outcome({

@@ -52,7 +52,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
       place: page,
       step: 1,
       size: PAGE_SIZE,
-      countOf: ({ count }) => count ?? 0,
+      countOf: ({ count }) => count,
       keyOf: ({ id }) => id,
       ask: async (place) => {
         const { status, data } = await ON_CALL_LOG_API.getOnCallLogList(listQuery(place, filter));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { shownText } from '../base/rows';
 import { FiltersNote, PagedList, spacing, Text, type } from '../core/ui';
 import { ListingCard } from './ListingCard';
 import type { OnCallLogRow } from './types';
@@ -19,7 +20,6 @@ interface Props {
 }
 
 export function OnCallLogList({ name, rows, isLoading, isFiltered, ...list }: Props) {
-  const count = rows[0]?.count ?? 0;
   return (
     <PagedList
       rows={rows}
@@ -36,7 +36,7 @@ export function OnCallLogList({ name, rows, isLoading, isFiltered, ...list }: Pr
       ahead={0.5}
       onRefresh={list.onRefresh}
       onMore={list.onMore}
-      bar={<Text style={type.label}>{count > 0 && `Showing ${rows.length} of ${count} records.`}</Text>}
+      bar={<Text style={type.label}>{shownText(rows, ({ count }) => count)}</Text>}
       header={isFiltered ? <FiltersNote missing="every call" /> : null}
       empty={{ text: `No ${name} Found.`, isKnown: list.isKnown, onRetry: list.onRefresh }}
     />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { APP, TYPE } from '../../core/constants';
+import { shownText } from '../../base/rows';
 import { onReturn } from '../../core/navigation/onReturn';
 import {
   Button,
@@ -122,9 +123,7 @@ export default class MaintenanceRequests extends API<object, State> {
           onMore={this.more}
           bar={
             <>
-              <Text style={styles.count}>
-                {rows.length > 0 && `Showing ${rows.length} of ${rows.at(-1)!.rowscount} records.`}
-              </Text>
+              <Text style={styles.count}>{shownText(rows, ({ rowscount }) => rowscount)}</Text>
               <Button
                 type={isNarrowed ? 'solid' : 'outline'}
                 title="Filters"

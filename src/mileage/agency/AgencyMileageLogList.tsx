@@ -72,7 +72,7 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
       place: page,
       step: 1,
       size: PAGE,
-      countOf: ({ counts }) => counts ?? 0,
+      countOf: ({ counts }) => counts,
       keyOf: ({ id }) => id,
       ask: async (place) => {
         const answer = await getAgencyMileageLog(place, this.props.vehicle.id);

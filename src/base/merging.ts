@@ -1,0 +1,94 @@
+/**
+ * Forms send back the whole record. So that nobody's work is overwritten, only what this person has changed goes on top
+ * of what the server has by now.
+ */
+import { confirm } from '../core/ui/over/dialogs';
+import { PATIENCE, waitAtMost } from '../core/wait';
+
+export interface FormParts<Form> {
+  /** Fields that make sense only together count as one. */
+  together?: readonly (readonly (keyof Form)[])[];
+  /** Lists to which everybody adds, and the key of their entries. */
+  lists?: Partial<Record<keyof Form, string>>;
+}
+
+interface Versions<Form> {
+  /** What it began with, then whatever was sent since, answered or not: none of that is a colleague's change. */
+  own: readonly [began: Form, ...sent: Form[]];
+  /** What it would begin with now. */
+  now: Form;
+  /** As it is. */
+  mine: Form;
+}
+
+/** As a form shows it: nothing is an empty field, and 5 is "5". */
+const shown = (value: unknown): unknown => {
+  if (value === null || value === undefined) return '';
+  if (Array.isArray(value)) return value.map(shown);
+  if (typeof value !== 'object' || value instanceof Date) return String(value);
+  const fields = Object.entries(value).map(([key, field]) => [key, shown(field)] as const);
+  return Object.fromEntries(fields.filter(([, field]) => field !== '').sort(([a], [b]) => (a < b ? -1 : 1)));
+};
+const isSame = (one: unknown, other: unknown) => JSON.stringify(shown(one)) === JSON.stringify(shown(other));
+
+type Entry = Record<string, unknown>;
+
+/** Those that are there now, less whom this person took out, and with whom they added. */
+function mergedList(key: string, own: readonly Entry[][], now: readonly Entry[], mine: readonly Entry[]): Entry[] {
+  const isIn = (list: readonly Entry[], entry: Entry) => list.some((one) => String(one[key]) === String(entry[key]));
+  const kept = now.filter((entry) => isIn(mine, entry) || !own.some((list) => isIn(list, entry)));
+  return [...kept, ...mine.filter((entry) => !isIn(own[0], entry) && !isIn(kept, entry))];
+}
+
+/** The form with this person's changes on top, and the fields that a colleague has changed in another way. */
+export function withColleagues<Form extends object>(
+  { own, now, mine }: Versions<Form>,
+  { together = [], lists = {} }: FormParts<Form> = {},
+): { form: Form; both: (keyof Form)[] } {
+  const form = { ...mine };
+  const both: (keyof Form)[] = [];
+  const names = Object.keys(now) as (keyof Form)[];
+  const grouped = new Set(together.flat());
+  for (const group of [...together, ...names.filter((name) => !grouped.has(name)).map((name) => [name])]) {
+    const differ = (one: Form, other: Form) => group.some((name) => !isSame(one[name], other[name]));
+    const take = () => group.forEach((name) => (form[name] = now[name]));
+    const key = (lists as Partial<Record<keyof Form, string>>)[group[0]];
+    if (!own.every((version) => differ(version, now)) || !differ(mine, now)) continue;
+    if (key) {
+      const read = (version: Form) => (version[group[0]] ?? []) as Entry[];
+      form[group[0]] = mergedList(key, own.map(read), read(now), read(mine)) as Form[keyof Form];
+    } else if (differ(mine, own[0])) both.push(...group);
+    else take();
+  }
+  return { form, both };
+}
+
+interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> {
+  /** The form as it would begin now, and whose change it shows. Nothing when the record can't be had. */
+  read: () => Promise<{ form: Form; who?: string | null } | undefined>;
+  /** Names the fields in question as the form does. */
+  titleOf?: (field: keyof Form) => string | undefined;
+}
+
+/**
+ * Before a form goes out that a colleague may have saved meanwhile: the form to send. Where both have changed the same,
+ * the person decides; nothing when they want to look again. A record that doesn't come soon holds nobody up.
+ */
+export async function mergedWithColleagues<Form extends object>({
+  read,
+  own,
+  mine,
+  titleOf = () => undefined,
+  ...parts
+}: Colleagues<Form>): Promise<Form | undefined> {
+  const now = await waitAtMost(
+    PATIENCE,
+    read().catch(() => undefined),
+  );
+  if (!now) return mine;
+  const { form, both } = withColleagues({ own, mine, now: now.form }, parts);
+  if (both.length === 0) return form;
+  const about = [...new Set(both.map(titleOf).filter(Boolean))].join(', ') || undefined;
+  const question = `${now.who || 'Somebody'} has changed this meanwhile. Replace it?`;
+  return (await confirm('Warning', question, { ok: 'Replace', about })) ? form : undefined;
+}
