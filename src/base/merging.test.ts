@@ -1,5 +1,5 @@
 import { confirm } from '../core/ui/over/dialogs';
-import { mergedWithColleagues, withColleagues } from './merging';
+import { type FormParts, mergedWithColleagues, withColleagues } from './merging';
 
 jest.mock('../core/ui/over/dialogs');
 
@@ -11,7 +11,11 @@ interface Trip {
 }
 const began: Trip = { place: 'Maple House', start: 5, end: '' };
 const people = (...ids: (number | string)[]) => ({ people: ids.map((id) => ({ id, text: `${id}` })) });
-const PARTS = { together: [['start', 'end']], lists: { people: 'id' } } as const;
+const PARTS: FormParts<Trip> = {
+  together: [['start', 'end']],
+  lists: { people: 'id' },
+  counts: { end: (value) => Number(value) || '' },
+};
 
 type Case = [
   what: string,
@@ -27,6 +31,12 @@ test.each<Case>([
   ['an emptied text stays empty', {}, { place: '' }, { place: '' }],
   ['each changed another field', { end: 9 }, { place: 'Clinic' }, { place: 'Clinic', end: 9 }],
   ['both wrote the same, as number and as text', { end: 9 }, { end: '9' }, { end: '9' }],
+  [
+    'both meant the same',
+    { end: 9, place: 'Clinic' },
+    { end: '09', place: 'Clinic ' },
+    { end: '09', place: 'Clinic ' },
+  ],
   ['both changed one field', { place: 'Bank' }, { place: 'Clinic' }, { place: 'Clinic' }, ['place']],
   ['what belongs together is one field', { start: 6 }, { end: 9 }, { start: 5, end: 9 }, ['start', 'end']],
   [

@@ -10,6 +10,8 @@ export interface FormParts<Form> {
   together?: readonly (readonly (keyof Form)[])[];
   /** Lists to which everybody adds, and the key of their entries. */
   lists?: Partial<Record<keyof Form, string>>;
+  /** What counts of a value that can be written in several ways, such as a choice's id or a time of day. */
+  counts?: { readonly [Name in keyof Form]?: (value: Form[Name]) => unknown };
 }
 
 interface Versions<Form> {
@@ -21,11 +23,11 @@ interface Versions<Form> {
   mine: Form;
 }
 
-/** As a form shows it: nothing is an empty field, and 5 is "5". */
+/** As a form shows it: nothing is an empty field, 5 is "5", and nobody sees blanks at the ends. */
 const shown = (value: unknown): unknown => {
   if (value === null || value === undefined) return '';
   if (Array.isArray(value)) return value.map(shown);
-  if (typeof value !== 'object' || value instanceof Date) return String(value);
+  if (typeof value !== 'object' || value instanceof Date) return String(value).trim();
   const fields = Object.entries(value).map(([key, field]) => [key, shown(field)] as const);
   return Object.fromEntries(fields.filter(([, field]) => field !== '').sort(([a], [b]) => (a < b ? -1 : 1)));
 };
@@ -43,14 +45,18 @@ function mergedList(key: string, own: readonly Entry[][], now: readonly Entry[],
 /** The form with this person's changes on top, and the fields that a colleague has changed in another way. */
 export function withColleagues<Form extends object>(
   { own, now, mine }: Versions<Form>,
-  { together = [], lists = {} }: FormParts<Form> = {},
+  { together = [], lists = {}, counts = {} }: FormParts<Form> = {},
 ): { form: Form; both: (keyof Form)[] } {
   const form = { ...mine };
   const both: (keyof Form)[] = [];
   const names = Object.keys(now) as (keyof Form)[];
+  const valueOf = (name: keyof Form, version: Form): unknown => {
+    const read = counts[name];
+    return read ? read(version[name]) : version[name];
+  };
   const grouped = new Set(together.flat());
   for (const group of [...together, ...names.filter((name) => !grouped.has(name)).map((name) => [name])]) {
-    const differ = (one: Form, other: Form) => group.some((name) => !isSame(one[name], other[name]));
+    const differ = (one: Form, other: Form) => group.some((name) => !isSame(valueOf(name, one), valueOf(name, other)));
     const take = () => group.forEach((name) => (form[name] = now[name]));
     const key = (lists as Partial<Record<keyof Form, string>>)[group[0]];
     if (!own.every((version) => differ(version, now)) || !differ(mine, now)) continue;
