@@ -6,6 +6,7 @@ import type { RouteName } from '../core/navigation/routeNames';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { confirm } from '../core/ui/over/dialogs';
+import { palette } from '../core/ui/theme/tokens';
 import type { Call, Outcome } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
 
@@ -29,7 +30,7 @@ const MAYBE_SAVED = {
   description: 'Your session has ended: look before you send it again.',
 };
 /** Long enough to be seen behind the change to the sign-in. */
-const END = { type: 'warning', duration: 10_000 };
+const END = { type: 'warning', color: palette.gray1, duration: 10_000 };
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 

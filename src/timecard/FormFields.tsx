@@ -86,7 +86,9 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
         <Field name={key}>
           <View style={styles.switch}>
             <Switch accessibilityLabel={label} value={value === true} onValueChange={change} />
-            <Text style={styles.switchLabel}>{label}</Text>
+            <Text accessible={false} onPress={() => change(value !== true)} style={styles.switchLabel}>
+              {label}
+            </Text>
             {Boolean(error) && (
               <Text role="alert" style={styles.problem}>
                 {error}

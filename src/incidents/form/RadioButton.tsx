@@ -18,9 +18,7 @@ export function RadioButton<Value>({ label, value, selected, disabled = false, o
       checked={isChosen}
       checkedIcon="dot-circle-o"
       uncheckedIcon="circle-o"
-      checkedColor={disabled ? colors.disabled : colors.accent}
-      uncheckedColor={disabled ? colors.disabled : undefined}
-      textStyle={disabled && { color: colors.textFaint }}
+      checkedColor={disabled ? undefined : colors.accent}
       disabled={disabled}
       onPress={() => onPress?.(isChosen ? null : value)}
     />

@@ -60,13 +60,14 @@ export function CardMaintenanceRequests({ request, isAsked, onOpen, onOptions }:
       </Pressable>
       {/* Beside the card's own touch area, not in it: else a press on it opens the request as well. */}
       <View style={styles.menu}>
-        {isAsked ? (
-          <ActivityIndicator accessibilityLabel="Loading the options" color={colors.accent} style={styles.busy} />
-        ) : (
-          <IconButton label={`Maintenance Request Options, MR# ${id}`} onPress={() => onOptions(request)}>
+        {/* The button stays while they load: the keyboard returns to it after the menu. */}
+        <IconButton label={`Maintenance Request Options, MR# ${id}`} onPress={() => onOptions(request)}>
+          {isAsked ? (
+            <ActivityIndicator accessibilityLabel="Loading the options" color={colors.accent} />
+          ) : (
             <Icon name="more-vert" size={24} color={colors.textSoft} />
-          </IconButton>
-        )}
+          )}
+        </IconButton>
       </View>
     </View>
   );
@@ -91,5 +92,4 @@ const styles = StyleSheet.create({
   place: { ...type.label, flex: 1 },
   kind: { ...type.label, flexShrink: 0, maxWidth: '45%', fontFamily: type.bodyStrong.fontFamily },
   menu: { position: 'absolute', top: spacing.xs, right: 0 },
-  busy: { width: touchTarget, height: touchTarget },
 });

@@ -16,17 +16,19 @@ interface Props {
 export const isInspectionCheckboxChecked = (ticked: readonly InspectionOption[], id: number): boolean =>
   ticked.some((one) => sameId(one.id, id));
 
+/** As a record, not as boxes that are locked. */
+const READ = {
+  checkedIcon: 'check',
+  checkedColor: colors.success,
+  uncheckedIcon: 'times',
+  uncheckedColor: colors.danger,
+  textStyle: { color: colors.text },
+} as const;
+
 /** What was looked at before the trip. */
 export function Inspection({ inspectionList, isCertified, ticked, onCertify, onTick }: Props) {
   const box = (title: string, checked: boolean, onPress?: () => void, id?: number) => (
-    <Checkbox
-      key={id}
-      title={title}
-      checked={checked}
-      disabled={!onPress}
-      onPress={onPress}
-      {...(!onPress && { uncheckedIcon: 'times', uncheckedColor: colors.danger })}
-    />
+    <Checkbox key={id} title={title} checked={checked} disabled={!onPress} onPress={onPress} {...(!onPress && READ)} />
   );
   if (inspectionList.length === 0) {
     return box('I certify that I have completed my pre-trip vehicle inspection.', isCertified, onCertify);

@@ -4,7 +4,7 @@ import { cutPhoto, type Part } from '../../core/files/cutPhoto';
 import { pickPhoto } from '../../core/files/picking';
 import { transfer } from '../../core/files/transfer';
 import { getTextFromImage } from '../../core/textRecognition';
-import { alertDialog, colors, Icon, IconButton, layout, TextInput } from '../../core/ui';
+import { alertDialog, colors, Icon, IconButton, layout, spacing, Text, TextInput, type } from '../../core/ui';
 import { RequiredMark } from '../components/RequiredMark';
 import type { Reading } from '../types';
 import { CropPage } from './CropPage';
@@ -55,16 +55,22 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
   return (
     <View style={[styles.field, { flexBasis: Math.max(150, 80 + placeholder.length * 8.5) }]}>
       <View style={styles.row}>
-        <TextInput
-          placeholder={placeholder}
-          value={shown}
-          keyboardType="numeric"
-          returnKeyType="done"
-          maxLength={9}
-          onChangeText={(text) => onChangeText(acceptedReading(text))}
-          onBlur={onBlur}
-          style={styles.input}
-        />
+        <View style={styles.texts}>
+          {/* Its room stays while the field is empty: nothing moves under the finger. */}
+          <Text aria-hidden style={styles.name}>
+            {shown && placeholder}
+          </Text>
+          <TextInput
+            placeholder={placeholder}
+            value={shown}
+            keyboardType="numeric"
+            returnKeyType="done"
+            maxLength={9}
+            onChangeText={(text) => onChangeText(acceptedReading(text))}
+            onBlur={onBlur}
+            style={styles.input}
+          />
+        </View>
         <IconButton
           label={`Read ${placeholder} from a photo`}
           onPress={() => void getOpticalCharacterRecognition().catch(failed)}
@@ -96,5 +102,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     ...layout.field,
   },
-  input: { flex: 1, minWidth: 0, paddingRight: 0, borderWidth: 0, backgroundColor: 'transparent' },
+  texts: { flex: 1, minWidth: 0 },
+  name: { ...type.small, minHeight: 18, paddingLeft: spacing.md, paddingTop: spacing.xs, color: colors.textSoft },
+  input: { width: '100%', paddingRight: 0, paddingTop: 0, borderWidth: 0, backgroundColor: 'transparent' },
 });

@@ -24,18 +24,28 @@ export interface CheckboxProps extends Omit<PressableProps, 'style' | 'children'
   style?: StyleProp<ViewStyle>;
 }
 
+/** Filled in, so that a box that can't be ticked is known at a glance. */
+const locked: Partial<Record<FontAwesomeName, FontAwesomeName>> = {
+  'check-square-o': 'check-square',
+  'square-o': 'square',
+  'circle-o': 'circle',
+};
+
 export function Checkbox({
   checked,
   title,
   checkedIcon = 'check-square-o',
   uncheckedIcon = 'square-o',
-  checkedColor = '#27C24C',
-  uncheckedColor = colors.textFaint,
+  checkedColor,
+  uncheckedColor,
   containerStyle,
   textStyle,
   style,
   ...rest
 }: CheckboxProps) {
+  const mark = checked ? checkedIcon : uncheckedIcon;
+  const ownColor = checked ? checkedColor : uncheckedColor;
+  const color = checked ? '#27C24C' : colors.textFaint;
   return (
     <Pressable
       accessibilityRole={checkedIcon === 'dot-circle-o' ? 'radio' : 'checkbox'}
@@ -45,12 +55,12 @@ export function Checkbox({
       style={[styles.row, containerStyle, style]}
     >
       <IconFontAwesome
-        name={checked ? checkedIcon : uncheckedIcon}
-        color={checked ? checkedColor : uncheckedColor}
+        name={rest.disabled ? (locked[mark] ?? mark) : mark}
+        color={ownColor ?? (rest.disabled ? colors.borderStrong : color)}
         size={24}
         style={styles.mark}
       />
-      {title !== undefined && <Text style={[styles.title, textStyle]}>{title}</Text>}
+      {title !== undefined && <Text style={[styles.title, rest.disabled && styles.locked, textStyle]}>{title}</Text>}
     </Pressable>
   );
 }
@@ -65,4 +75,5 @@ const styles = StyleSheet.create({
   },
   mark: { width: 26, flexShrink: 0, textAlign: 'center' },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
+  locked: { color: colors.onDisabled },
 });

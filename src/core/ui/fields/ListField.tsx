@@ -1,4 +1,5 @@
 import type { LoadedList } from '../../loadedLists';
+import { tidyText } from '../../names';
 import type { Id } from '../../userInfo';
 import { IconFontAwesome } from '../theme/icons';
 import { colors } from '../theme/tokens';
@@ -34,7 +35,8 @@ export interface ListFieldProps<Row> {
   onPick: (row: Row) => void;
 }
 
-const holds = (text: string | undefined, wanted: string) => Boolean(text?.toLowerCase().includes(wanted));
+/** Codes may be numbers, and texts missing. */
+const holds = (text: unknown, wanted: string) => tidyText(text).toLowerCase().includes(wanted);
 
 /** A field in which a record is chosen from a list that its form loads. */
 export function ListField<Row>({
@@ -70,7 +72,7 @@ export function ListField<Row>({
       isPrompt={!chosen}
       title={title}
       search={(rows, text) => {
-        const wanted = text.trim().toLowerCase();
+        const wanted = tidyText(text).toLowerCase();
         return wanted ? rows.filter((row) => textsOf(row).some((one) => holds(one, wanted))) : rows;
       }}
       searchOnSubmit

@@ -25,6 +25,7 @@ export const PickedNames = ({ title, names, shown = 2, hasMore = names.length > 
             {name}
           </Text>
         ))}
+        {names.length > shown && <Text style={styles.rest}>{`+${names.length - shown} more`}</Text>}
       </View>
       {hasMore && (
         <View style={styles.more}>
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.sm,
     backgroundColor: colors.border,
   },
+  rest: { ...type.bodyStrong, paddingVertical: spacing.xs, color: colors.accent },
   more: {
     width: 28,
     height: 28,

@@ -19,6 +19,19 @@ export interface TextInputProps extends PlatformTextInputProps {
   ref?: Ref<PlatformTextInput>;
 }
 
+/** From here on a text is shown whole: it wouldn't fit beside its end. */
+const LONG = 500;
+
+/** Grows with its text, which stays one line all the same: Enter ends it, and pasted breaks become blanks. */
+const growing = ({ onChangeText, onSubmitEditing }: PlatformTextInputProps) =>
+  ({
+    multiline: true,
+    blurOnSubmit: true,
+    // Without it a browser would take Enter for a break.
+    onSubmitEditing: onSubmitEditing ?? (() => {}),
+    onChangeText: (text) => onChangeText?.(text.replace(/\r?\n|\r/g, ' ')),
+  }) satisfies PlatformTextInputProps;
+
 export function TextInput({
   placeholder = 'Text Input',
   isRequired,
@@ -26,14 +39,16 @@ export function TextInput({
   style,
   ...rest
 }: TextInputProps) {
+  const isLong = (rest.maxLength ?? 0) >= LONG;
   return (
     <>
       <PlatformTextInput
         accessibilityLabel={placeholder}
         placeholderTextColor={colors.placeholder}
         {...rest}
+        {...(isLong && growing(rest))}
         placeholder={placeholder}
-        style={[styles.input, style]}
+        style={[styles.input, isLong && styles.growing, style]}
       />
       {isRequired && !rest.value && <Text style={styles.required}>Required</Text>}
     </>
@@ -65,6 +80,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
     ...layout.field,
+  },
+  growing: {
+    lineHeight: 22,
+    paddingVertical: 10,
+    textAlignVertical: 'center',
+    // In a browser the box grows with its text as on phones.
+    ...({ fieldSizing: 'content', resize: 'none' } as object),
   },
   required: { lineHeight: 20, color: colors.required },
   box: layout.field,

@@ -12,6 +12,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../theme/tokens';
 import { InLayer } from './inLayer';
+import { ownEntrance } from './layerEntrance';
 import { openLayers } from './openLayers';
 
 export interface ModalLayerProps {
@@ -49,7 +50,7 @@ export function ModalLayer({
   const [isShown, setShown] = useState(false);
   if (isShown && !open) setShown(false);
   // Nor does it take away one that is still fading in, such as the window of a save that was refused at once.
-  const movesAtOnce = Platform.OS === 'ios' && (isShown || animation === 'fade');
+  const movesAtOnce = ownEntrance || (Platform.OS === 'ios' && (isShown || animation === 'fade'));
   const { top, left, right } = useSafeAreaInsets();
   if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
   return (
@@ -69,6 +70,7 @@ export function ModalLayer({
           styles[place],
           { paddingLeft: left, paddingRight: right },
           place === 'bottom' && { paddingTop: top },
+          ownEntrance?.[animation],
           style,
         ]}
       >

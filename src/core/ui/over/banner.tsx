@@ -35,8 +35,9 @@ function Banner({ onClose, ...options }: BannerOptions & { onClose: () => void }
   }, [duration, onClose]);
   const background = backgrounds[options.type ?? ''] ?? palette.blue;
   const color = options.color ?? palette.white;
-  // White letters on yellow or green need an edge to be read.
-  const edge = (background === palette.yellow || background === palette.green) && styles.edge;
+  // White letters on yellow or green need an edge to be read; a caller's own colour is read without.
+  const isPale = background === palette.yellow || background === palette.green;
+  const edge = isPale && color === palette.white && styles.edge;
   return (
     <Pressable
       role="alert"
