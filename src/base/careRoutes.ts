@@ -4,6 +4,7 @@
  */
 import { noteUncovered } from '../core/device/secondTaps';
 import { resetTo } from '../core/navigation/navigationRef';
+import type { KnownRoute } from '../core/navigation/routeNames';
 import type { ServiceWindow } from '../core/types/careTracker';
 import type { Id, UserInfo } from '../core/userInfo';
 import { base } from './base';
@@ -19,7 +20,7 @@ export type Callback = (...results: never[]) => unknown;
 
 export abstract class CareRoutes<P = object, S = object> extends base<P, S> {
   /** Returns to the route where the stack holds it already, instead of opening a second copy. */
-  protected go(route: string, params?: object) {
+  protected go(route: KnownRoute, params?: object) {
     this.props.navigation.navigate(route, params, { pop: true });
   }
 

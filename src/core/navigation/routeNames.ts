@@ -159,3 +159,19 @@ export const featureRoutes = {
 } as const;
 
 export type RouteName = (typeof featureRoutes)[keyof typeof featureRoutes][number];
+
+type ShellRoute = 'Login' | 'Dashboard' | 'DashboardScreen' | 'settings' | 'Updatepassword';
+
+/** Operations lead there, but no screen stands behind them. */
+type RouteWithoutScreen =
+  | 'switchfacility'
+  | 'scanqr'
+  | 'checkout'
+  | 'checkinlist'
+  | 'thanksCheckinScanned'
+  | 'thanksCheckOutScanned'
+  | 'alerts'
+  | 'AddResidentFeed';
+
+/** Where a screen can lead: a misspelled name doesn't compile. */
+export type KnownRoute = RouteName | ShellRoute | RouteWithoutScreen;

@@ -1,5 +1,6 @@
 /** In what the reports of ICF and of HCBS programs differ. Their follow-up has a record of its own. */
 import { APP } from '../../core/constants';
+import type { RouteName } from '../../core/navigation/routeNames';
 import type { Id } from '../../core/userInfo';
 
 export interface Variant {
@@ -7,7 +8,7 @@ export interface Variant {
   /** The part of the address that tells the family. */
   path: 'icf' | 'hcbs';
   isIcf: boolean;
-  filterRoute: string;
+  filterRoute: RouteName;
   rights: {
     report: number;
     showPrivate: number;

@@ -22,7 +22,8 @@ export default class ReviewForm extends SectionForm<State> {
   private tries: ReviewTexts[] = [];
 
   protected get section() {
-    return { title: 'Supervisor Reviews', module: this.followUp.reviews.own, form: '', details: '' };
+    const { own, form } = this.followUp.reviews;
+    return { title: 'Supervisor Reviews', module: own, form, details: form };
   }
   /** The review to change; nothing for a new one. */
   private get stored(): SupervisorReview | undefined {

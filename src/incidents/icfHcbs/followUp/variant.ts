@@ -1,5 +1,6 @@
 /** In what the follow-up of ICF and of HCBS reports differ. The route's name tells which it is. */
 import { APP } from '../../../core/constants';
+import type { RouteName } from '../../../core/navigation/routeNames';
 import { variantOf } from '../variant';
 import type { SupervisorText } from './supervisorAction';
 
@@ -7,8 +8,8 @@ import type { SupervisorText } from './supervisorAction';
 export interface Section {
   title: string;
   module: number;
-  form: string;
-  details: string;
+  form: RouteName;
+  details: RouteName;
 }
 
 /** One text of a review: over its field, on its card, and over the whole of it. */
@@ -28,7 +29,7 @@ export interface FollowUpVariant {
   notifications: Section;
   /** Over the text of whoever classifies the incident. */
   professionalLabel: string;
-  reviews: { own: number; others: number; form: string; texts: (residentWord: string) => readonly ReviewText[] };
+  reviews: { own: number; others: number; form: RouteName; texts: (residentWord: string) => readonly ReviewText[] };
 }
 
 const CAUSE_AND_STEPS = [

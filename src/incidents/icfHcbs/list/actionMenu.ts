@@ -1,5 +1,6 @@
 /** The menu of a report: which sections somebody sees, and where each leads. */
 import { type RightKind, TYPE } from '../../../core/constants';
+import type { RouteName } from '../../../core/navigation/routeNames';
 import { checkReportStatusValid, isSectionIdPresent } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 import {
@@ -37,7 +38,7 @@ export const needsDetail = (route: string, section: Section): boolean =>
   section !== 'communication' && (section !== 'reviews' || followUpOf(route).isIcf);
 
 interface Way {
-  route: string;
+  route: RouteName;
   params: object;
 }
 
