@@ -209,15 +209,15 @@ test('the browser’s back button closes what lies over a screen before it leave
   await openCareTracker(page);
   await button(page, 'filters').click();
   await button(page, /^Program/).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Select Program' })).toBeVisible();
   await page.goBack();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Select Program' })).toBeHidden();
   // Two steps at once, as by a long press on the button: the sheet, and the screen under it.
   await button(page, /^Program/).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Select Program' })).toBeVisible();
   await page.evaluate(() => history.go(-2));
   await expect(button(page, 'filters')).toBeVisible();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog', { name: 'Select Program' })).toBeHidden();
   await page.goBack();
   await dashboard(page);
 });

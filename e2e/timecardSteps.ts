@@ -8,7 +8,7 @@ export const CLOCK_IN = '/timecard/clockin';
 export const CLOCK_OUT = '/timecard/clockout';
 
 export const tile = (page: Page) => button(page, /^(Clock-In|Staff Time)/).first();
-export const sheet = (page: Page) => page.getByRole('dialog');
+export const sheet = (page: Page) => page.getByRole('dialog').last();
 export const header = (page: Page, title: string) => page.getByRole('heading', { name: title, exact: true });
 export const setDate = (page: Page, day: string) => page.getByLabel('Date', { exact: true }).fill(day);
 

@@ -56,10 +56,6 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
     <View style={[styles.field, { flexBasis: Math.max(150, 80 + placeholder.length * 8.5) }]}>
       <View style={styles.row}>
         <View style={styles.texts}>
-          {/* Its room stays while the field is empty: nothing moves under the finger. */}
-          <Text aria-hidden style={styles.name}>
-            {shown && placeholder}
-          </Text>
           <TextInput
             placeholder={placeholder}
             value={shown}
@@ -68,8 +64,13 @@ export function InputWithOCR({ placeholder = 'Text Input', value, onChangeText, 
             maxLength={9}
             onChangeText={(text) => onChangeText(acceptedReading(text))}
             onBlur={onBlur}
-            style={styles.input}
+            style={[styles.input, shown !== '' && styles.named]}
           />
+          {shown !== '' && (
+            <Text aria-hidden numberOfLines={1} style={styles.name}>
+              {placeholder}
+            </Text>
+          )}
         </View>
         <IconButton
           label={`Read ${placeholder} from a photo`}
@@ -102,7 +103,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     ...layout.field,
   },
+  named: { paddingTop: 24, paddingBottom: spacing.xs },
   texts: { flex: 1, minWidth: 0 },
-  name: { ...type.small, minHeight: 18, paddingLeft: spacing.md, paddingTop: spacing.xs, color: colors.textSoft },
-  input: { width: '100%', paddingRight: 0, paddingTop: 0, borderWidth: 0, backgroundColor: 'transparent' },
+  name: {
+    ...type.small,
+    position: 'absolute',
+    top: 5,
+    left: spacing.md,
+    right: 0,
+    pointerEvents: 'none',
+    color: colors.textSoft,
+  },
+  /** As high as with its name, so that nothing moves under the finger. */
+  input: { width: '100%', minHeight: 54, paddingRight: 0, borderWidth: 0, backgroundColor: 'transparent' },
 });

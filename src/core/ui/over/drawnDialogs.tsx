@@ -128,7 +128,7 @@ function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  alert: { width: 320, maxWidth: '100%', borderRadius: radius.lg, backgroundColor: colors.surface, overflow: 'hidden' },
+  alert: { width: 300, maxWidth: '100%', borderRadius: radius.lg, backgroundColor: colors.surface, overflow: 'hidden' },
   alertText: { padding: spacing.xl, gap: spacing.sm },
   alertTitle: { ...type.heading, textAlign: 'center' },
   alertMessage: { ...type.body, textAlign: 'center', color: colors.textSoft },
