@@ -2,7 +2,7 @@
  * What every journey starts with: the built app in a real browser, and local services of its own worker, put back
  * to their seeds before each test.
  */
-import { test as playwright } from '@playwright/test';
+import { type Page, test as playwright } from '@playwright/test';
 import { join } from 'node:path';
 import { controls, type Controls } from '../services/controls';
 import { startServices } from '../services/server';
@@ -13,6 +13,8 @@ interface TestParts {
   services: Controls;
   /** Opens the app with a person of "Demo Agency One" already signed in. */
   signedIn: (user?: string, path?: string) => Promise<void>;
+  /** Opens it for somebody else at the same time, in a browser of their own. */
+  colleague: (user: string) => Promise<Page>;
 }
 interface WorkerParts {
   running: Controls;
@@ -64,6 +66,19 @@ export const test = playwright.extend<TestParts, WorkerParts>({
       // The splash waits two seconds, which no journey needs to see again.
       await page.clock.runFor(2000);
     }),
+  colleague: async ({ browser, site, services }, give) => {
+    const opened: Page[] = [];
+    await give(async (user) => {
+      const page = await (await browser.newContext()).newPage();
+      opened.push(page);
+      await page.clock.install({ time: START });
+      await useLocalServices(page, services);
+      await openSignedIn(page, site, services, user);
+      await page.clock.runFor(2000);
+      return page;
+    });
+    await Promise.all(opened.map((page) => page.context().close()));
+  },
 });
 
 export { expect } from '@playwright/test';

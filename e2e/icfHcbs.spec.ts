@@ -1,7 +1,7 @@
 /** Reports of ICF homes and HCBS centers: from what somebody has just seen to the list, and what narrows it. */
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, scroll } from './steps';
+import { button, hold, scroll } from './steps';
 
 test.use({ viewport: { width: 390, height: 844 } });
 
@@ -234,4 +234,28 @@ test('the menu leads away from a begun report only after a question', async ({ p
   await button(page, 'Yes').click();
   await expect(page.getByText(/^10 - \d+ Reports/)).toBeVisible();
   await expect(address).toHaveCount(0);
+});
+
+test('a report filed late says that it lacks what was entered since', async ({ page, services, signedIn }) => {
+  test.slow();
+  const FILED = '/main/api/ir/hcbs/report';
+  await signedIn('supervisor');
+  await openReports(page, 'HCBS');
+  await sayWhoWhenAndWhere(page, 'Birch Day Center', 'Moreau, Lucas');
+  await sayWhatHappened(page, 'Fall');
+  await page.getByPlaceholder(RESPONSE).fill('Called the nurse.');
+  const filing = await hold(page, FILED);
+  await button(page, 'Save').click();
+  await filing.asked;
+  await page.clock.runFor(30_000);
+  await button(page, 'Close').click();
+  await pickStaff(page, 'Select Supervisor', 'Demir, Yusuf');
+  await filing.answer();
+  await page.clock.runFor(3000);
+  await expect(page.getByText(/^The report was filed without your last changes/)).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByPlaceholder(RESPONSE)).toHaveValue('Called the nurse.');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Menu of Moreau, Lucas').first()).toBeVisible();
+  expect(await services.requests(FILED)).toHaveLength(1);
 });

@@ -11,9 +11,9 @@ async function openSection(page: Page, name: string | RegExp) {
     .click();
   await button(page, name).click();
 }
-async function openReports(page: Page, family: 'ICF' | 'HCBS') {
+async function openReports(page: Page, family: 'ICF' | 'HCBS', count = 26) {
   await button(page, `Incident Reports ${family}`).first().click();
-  await expect(page.getByText('10 - 26 Reports')).toBeVisible();
+  await expect(page.getByText(`10 - ${count} Reports`)).toBeVisible();
 }
 async function enter(page: Page, label: string, value: string) {
   await page.getByLabel(label, { exact: true }).fill(value);
@@ -83,6 +83,54 @@ test.describe('on a phone', () => {
     });
     const { auditTrail } = (await stored.json()) as IowaReportDetail;
     expect(auditTrail?.map(({ sectionId }) => sectionId)).toEqual([2, 3, 4]);
+  });
+
+  test('two people in one section: what each wrote is kept, and one text of both is asked about', async ({
+    page,
+    services,
+    signedIn,
+    colleague,
+  }) => {
+    test.slow();
+    const NEXT_DAY = 'Does incident report require next day nursing follow-up?';
+    await signedIn('supervisor');
+    const other = await colleague('lead');
+    await openReports(page, 'ICF');
+    // Who may not see private reports has fewer.
+    await openReports(other, 'ICF', 23);
+    for (const one of [page, other]) await openSection(one, 'Nursing Section');
+    await choose(page, 'First aid treatment necessary?', 'Yes');
+    await write(page, 'What was rendered?', 'Ice on the hip');
+    await choose(other, NEXT_DAY, 'Yes');
+    await write(other, 'Next day nursing follow-up', 'Walks as before.');
+    for (const one of [page, other]) {
+      await button(one, 'Save').click();
+      await expect(button(one, 'Edit')).toBeVisible();
+    }
+    for (const text of ['Ice on the hip', 'Walks as before.']) await expect(other.getByText(text)).toBeVisible();
+
+    // The details were opened before the colleague's save.
+    await expect(page.getByText('Walks as before.')).toBeHidden();
+    for (const one of [page, other]) await button(one, 'Edit').click();
+    await write(page, 'Next day nursing follow-up', 'Limps a little.');
+    await button(page, 'Save').click();
+    await expect(page.getByText('Limps a little.')).toBeVisible();
+    await write(other, 'Next day nursing follow-up', 'Rests.');
+    await button(other, 'Save').click();
+    const question = other.getByText('Ingrid Vasquez has changed this meanwhile. Replace it?');
+    await expect(question).toBeVisible();
+    await expect(other.getByText(NEXT_DAY).last()).toBeVisible();
+    await button(other, 'Cancel').click();
+    await expect(other.getByPlaceholder('Next day nursing follow-up')).toHaveValue('Rests.');
+    expect(await services.requests('/submit-nursing-section/')).toHaveLength(3);
+    await button(other, 'Save').click();
+    await button(other, 'Replace').click();
+    await expect(other.getByText('Rests.')).toBeVisible();
+    const sent = await services.bodies('/submit-nursing-section/');
+    expect(sent.at(-1)).toMatchObject({
+      responses: { whatFirstAid: 'Ice on the hip' },
+      nextDayNursingFollowUp: 'Rests.',
+    });
   });
 
   test('each supervisor writes one review, also on a bad connection', async ({ page, services, signedIn }) => {

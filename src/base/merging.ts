@@ -11,7 +11,7 @@ export interface FormParts<Form> {
   /** Lists to which everybody adds, and the key of their entries. */
   lists?: Partial<Record<keyof Form, string>>;
   /** What counts of a value that can be written in several ways, such as a choice's id or a time of day. */
-  counts?: { readonly [Name in keyof Form]?: (value: Form[Name]) => unknown };
+  counts?: { readonly [Name in keyof Form]?: (value: Form[Name], form: Form) => unknown };
 }
 
 interface Versions<Form> {
@@ -52,7 +52,7 @@ export function withColleagues<Form extends object>(
   const names = Object.keys(now) as (keyof Form)[];
   const valueOf = (name: keyof Form, version: Form): unknown => {
     const read = counts[name];
-    return read ? read(version[name]) : version[name];
+    return read ? read(version[name], version) : version[name];
   };
   const grouped = new Set(together.flat());
   for (const group of [...together, ...names.filter((name) => !grouped.has(name)).map((name) => [name])]) {
@@ -74,6 +74,8 @@ interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> 
   read: () => Promise<{ form: Form; who?: string | null } | undefined>;
   /** Names the fields in question as the form does. */
   titleOf?: (field: keyof Form) => string | undefined;
+  /** Takes away what covers the form. */
+  beforeAsking?: () => void;
 }
 
 /**
@@ -85,6 +87,7 @@ export async function mergedWithColleagues<Form extends object>({
   own,
   mine,
   titleOf = () => undefined,
+  beforeAsking,
   ...parts
 }: Colleagues<Form>): Promise<Form | undefined> {
   const now = await waitAtMost(
@@ -95,6 +98,7 @@ export async function mergedWithColleagues<Form extends object>({
   const { form, both } = withColleagues({ own, mine, now: now.form }, parts);
   if (both.length === 0) return form;
   const about = [...new Set(both.map(titleOf).filter(Boolean))].join(', ') || undefined;
+  beforeAsking?.();
   const question = `${now.who || 'Somebody'} has changed this meanwhile. Replace it?`;
   return (await confirm('Warning', question, { ok: 'Replace', about })) ? form : undefined;
 }

@@ -329,3 +329,24 @@ test('a document that the server keeps stays in the list', async () => {
   await finish(() => screen.deleteDocument(951));
   expect(screen.state.documentListResponse).toEqual([]);
 });
+
+test('a deletion counts as done when its answer got lost and the list has the row no more', async () => {
+  const { screen } = await openScreen(Form, { residentId: 12 });
+  await finish(() => screen.documentListApi(901, 12));
+  await services.next({ path: '/main/api/IR/document-delete/951', status: 500 });
+  await services.next({ path: '/main/api/IR/document-list/12/901', body: [] });
+  await finish(() => screen.deleteDocument(951));
+  expect(screen.state.documentListResponse).toEqual([]);
+
+  const list = '/main/api/signature/1013/901200';
+  await services.next({ path: list, body: [{ id: 5, name: 'Nora', esignature: 'a.png' }] });
+  await finish(() => screen.signsListApi(901, '200'));
+  await services.next({ path: '/main/api/signature/delete-by-id/5', status: 500 });
+  await services.next({ path: list, status: 403 });
+  await finish(() => screen.deleteSignature(5));
+  expect(screen.state.SignsListApiResponse).toHaveLength(1);
+  await services.next({ path: '/main/api/signature/delete-by-id/5', status: 500 });
+  await services.next({ path: list, body: [] });
+  await finish(() => screen.deleteSignature(5));
+  expect(screen.state.SignsListApiResponse).toEqual([]);
+});

@@ -3,8 +3,8 @@
  * `searchDocumentItemById`, `saveSignatures`, `savePullSignatures`, `signatureErrorMsg` and `signatureErrorMsgPull` yet.
  */
 import { type Ended, endedFields, SAVE_WINDOW } from '../base/saving';
-import type { Mapped } from '../base/screenBase';
-import { indexById, withoutId } from '../base/rows';
+import { indexById, isGone, withoutId } from '../base/rows';
+import type { Call, Mapped } from '../base/screenBase';
 import { uploadKey } from '../core/files/uploadKey';
 import { sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
@@ -38,6 +38,12 @@ interface Place {
 const storageKey = ({ alfId, residentId, folder }: Place, file: string) =>
   `${alfId}/Resident/${residentId}/IR3 - Incident Communication/${folder}/${file}`;
 
+const signaturesIn = (folder: string): Call => ({
+  host: 'baseUrl',
+  path: `/api/signature/${SIGNATURE_TYPE}/${folder}`,
+  on401: 'failure',
+});
+
 /** The rows to show: a refused list has none, a lost answer takes none away, and false says that they failed to load. */
 function rowsAfter<T>(answer: Mapped<T[]> | undefined, shown?: T[] | false): T[] | false {
   if (Array.isArray(answer)) return answer;
@@ -46,13 +52,17 @@ function rowsAfter<T>(answer: Mapped<T[]> | undefined, shown?: T[] | false): T[]
 }
 
 export abstract class Records<P = object, S = object> extends Filing<P, S> {
+  /** Where the lists on this screen come from: after a deletion they tell whether it was done. */
+  private signatureList?: Call;
+  private documentList?: Call;
+
   // Signatures
   async signsListApi(irLogId: Id, section: string): Promise<void> {
     const folder = `${irLogId}${section}`;
     const isWanted = this.startLoad('signatures');
     this.update(({ SignsListApiResponse: shown }) => ({ SignsListApiResponse: shown || undefined }));
-    const path = `/api/signature/${SIGNATURE_TYPE}/${folder}`;
-    const answer = await this.request<ReportSignature[]>({ host: 'baseUrl', path, on401: 'failure' });
+    const list = (this.signatureList = signaturesIn(folder));
+    const answer = await this.request<ReportSignature[]>(list);
     const place = { alfId: this.loginUserInfo.alfId, residentId: this.state.residentId, folder };
     const signed: ReportSignature[] = [];
     for (const row of Array.isArray(answer) ? answer : []) {
@@ -83,7 +93,8 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     });
   }
   async deleteSignature(id: Id): Promise<void> {
-    if (!(await this.isDeleted(`/api/signature/delete-by-id/${id}`, id, 'The signature could not be deleted.'))) return;
+    const path = `/api/signature/delete-by-id/${id}`;
+    if (!(await this.isDeleted(path, id, this.signatureList, 'The signature could not be deleted.'))) return;
     this.update(({ SignsListApiResponse: list }) => ({
       SignsListApiResponse: list && withoutId(list, id),
       signatureFound: false,
@@ -192,8 +203,7 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
 
   /** Each stored image has a name of its own. */
   private async isSigned(folder: string, file: string): Promise<boolean> {
-    const path = `/api/signature/${SIGNATURE_TYPE}/${folder}`;
-    const rows = await this.requestRows<ReportSignature>({ host: 'baseUrl', path, on401: 'failure' });
+    const rows = await this.requestRows<ReportSignature>(signaturesIn(folder));
     return rows?.some(({ esignature }) => esignature === file) ?? false;
   }
 
@@ -266,8 +276,9 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
   async documentListApi(irLogId: Id, residentId: Id): Promise<void> {
     const isWanted = this.startLoad('documents');
     this.update(({ documentListResponse: shown }) => ({ documentListResponse: shown || undefined }));
-    const path = `/api/IR/document-list/${residentId}/${irLogId}`;
-    const answer = await this.request<IncidentDocument[]>({ host: 'baseUrl', path });
+    const list: Call = { host: 'baseUrl', path: `/api/IR/document-list/${residentId}/${irLogId}` };
+    this.documentList = list;
+    const answer = await this.request<IncidentDocument[]>(list);
     if (!isWanted()) return;
     this.update(({ documentListResponse: shown }) => ({ documentListResponse: rowsAfter(answer, shown) }));
   }
@@ -282,15 +293,26 @@ export abstract class Records<P = object, S = object> extends Filing<P, S> {
     });
   }
   async deleteDocument(id: Id): Promise<void> {
-    if (!(await this.isDeleted(`/api/IR/document-delete/${id}`, id, 'The document could not be deleted.'))) return;
+    const path = `/api/IR/document-delete/${id}`;
+    if (!(await this.isDeleted(path, id, this.documentList, 'The document could not be deleted.'))) return;
     this.update(({ documentListResponse: list }) => ({ documentListResponse: list && withoutId(list, id) }));
   }
 
   /** What is still on the server stays on the screen. */
-  private async isDeleted(path: string, id: Id, failure: string): Promise<boolean> {
+  private async isDeleted(path: string, id: Id, list: Call | undefined, failure: string): Promise<boolean> {
     if (!id) return false;
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE', signedIn: true });
-    if (answer && answer.status !== 200) this.showFailure(failure);
-    return answer?.status === 200;
+    if (!answer) return false;
+    const isDone = await isGone(answer.status === 200, async () => list && this.rowsLeft(list), id);
+    if (!isDone) this.showFailure(failure);
+    return isDone;
+  }
+
+  /**
+   * The opener holds what is being entered and loads only the rows beside it. It is told here unless "Done" does so: the
+   * window may have been closed, or the answer lost after the server had done the work.
+   */
+  protected handBackLate(isSaved: boolean): void {
+    if (!isSaved || this.isClosed || !this.state.saving) this.handBack();
   }
 }

@@ -204,7 +204,7 @@ export default class ReportAnIncident extends ReportEdits {
         ways={
           ways && {
             main: {
-              title: ways.title,
+              title: this.isFiled ? 'Save' : ways.title,
               onPress: ways.way === 'sign' ? this.goToSignatureScreen : save(ways.way === 'private'),
             },
             also: ways.alsoPrivate ? { title: 'Save as Private', onPress: save(true) } : undefined,

@@ -81,6 +81,7 @@ export abstract class ReportEdits extends formEdits(API<ScreenProps, State>) {
     return problem ? warn(problem) : true;
   }
   async saveIncidentReport(signature: NewReportSignature | null, isPrivate: boolean): Promise<void> {
+    if (this.leadsOn()) return;
     if (!this.addSignaturePermissionFunc() && !(await this.mayPassUnsigned())) return;
     if (!this.isWholeReport()) return;
     await this.fileOnce(() => this.saveIRAPI(saveRecord(this.state.incidentReportSelections, isPrivate), signature));
@@ -100,7 +101,7 @@ export abstract class ReportEdits extends formEdits(API<ScreenProps, State>) {
   }
 
   goToSignatureScreen(): void {
-    if (!this.isWholeReport()) return;
+    if (this.leadsOn() || !this.isWholeReport()) return;
     const { mayBePrivate } = this.rightsToSave();
     const mayBePublic = mayFilePublicly(this.rightsToSave());
     this.goToSignatureIR(this.state.facilityIRSignatureSettings?.bypassSignature, mayBePublic, mayBePrivate);

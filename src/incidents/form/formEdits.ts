@@ -197,18 +197,27 @@ export function formEdits<Class extends Requests>(Family: Class) {
       this.setState({ rightsKnown: undefined });
       void this.getPermissions();
     }
-    /** A report that has arrived is never sent again: the next press leads on. */
+    /** A report that has arrived is never sent again, nor checked: the next press leads on. */
+    protected leadsOn(): boolean {
+      if (this.isFiled) this.whenInFront(this.toList);
+      return this.isFiled;
+    }
     protected async fileOnce(save: () => Promise<boolean>): Promise<void> {
-      if (this.hasJustStepped) return;
-      if (this.isFiled) return this.whenInFront(this.toList);
-      const sent = this.state.incidentReportSelections;
+      if (this.hasJustStepped || this.leadsOn()) return;
+      const sent = this.entered();
       if (await save()) this.after(0, () => this.filedLate(sent));
     }
+    /** All that a person can have changed. */
+    protected entered(): unknown[] {
+      return [this.state.incidentReportSelections, this.state.medicationDraft];
+    }
     /** The window was closed before the answer came: the form stays only to show what the report lacks. */
-    private filedLate(sent: FormRecord): void {
+    private filedLate(sent: unknown[]): void {
       if (this.state.saving) return;
-      if (this.state.incidentReportSelections === sent) return this.whenInFront(this.toList);
+      if (this.entered().every((part, at) => part === sent[at])) return this.whenInFront(this.toList);
       alertDialog('Warning', NEW_REPORT.older);
+      // Its buttons have no other use from now on.
+      this.forceUpdate();
     }
     /** The report is filed: on to the list, which loads anew. */
     closeLoader(): void {

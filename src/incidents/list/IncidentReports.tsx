@@ -59,6 +59,7 @@ export default class IncidentReports extends API<object, State> {
   }
   componentDidMount() {
     this.atClose(onReturn(this.props.navigation, this.returned));
+    this.onLateSave(['reportAnIncident', 'supervisorAction'], this.returned);
     void this.open();
   }
   /** The rights may come, or change, at any time. */

@@ -14,10 +14,12 @@ interface Params {
 
 /** Signs the supervisor's action by hand. */
 export default class AddSignature extends API<ScreenProps<Params>> {
-  save(encoded: string, name: string, title: string): void {
+  async save(encoded: string, name: string, title: string): Promise<void> {
     const { irLogId = 0, residentId = 0, report } = this.params;
     const { alfId } = this.loginUserInfo;
-    void this.ssaveSigntureToS3({ encoded }, alfId, irLogId, residentId, report, SUPERVISOR_SECTION, name, title);
+    this.handBackLate(
+      await this.ssaveSigntureToS3({ encoded }, alfId, irLogId, residentId, report, SUPERVISOR_SECTION, name, title),
+    );
   }
 
   render() {

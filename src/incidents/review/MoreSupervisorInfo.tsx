@@ -70,6 +70,8 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
     );
     this.loadSignatures();
     void this.loadFields();
+    this.onLateSave(['addSignature'], this.loadSignatures);
+    this.onLateSave(['supervisorAction'], this.loadReport);
   }
   loadReport(): void {
     void this.incedentReportDetailApi(this.params.irId ?? 0, this.state.residentId);

@@ -75,11 +75,12 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
         ? { success: 'Document Uploaded Successfully.' }
         : { failure: FAILED, isLost: isAnswerLost(answer) };
     };
-    await this.tellSave(SAVE_WINDOW, FAILED, send, {
+    const isSaved = await this.tellSave(SAVE_WINDOW, FAILED, send, {
       form: [fileName, file.uri],
       mayBe: 'the document may already be there',
       older: OLDER,
     });
+    this.handBackLate(isSaved);
   }
 
   render() {

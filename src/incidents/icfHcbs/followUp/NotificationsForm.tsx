@@ -4,9 +4,11 @@ import { FormPage, type FormPageHandle, PickerField } from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
 import { ReportField } from '../../form/ReportField';
 import { convertTime12to24WithDate } from '../../reportTimes';
+import type { IowaReportDetail } from '../detail';
 import { savePCQIDPFollowUpAPI } from '../sections';
 import type { Text } from './answers';
-import { MAJOR } from './constants';
+import { notificationsSheet } from './comparing';
+import { MAJOR, PC_QIDP_FOLLOW_UP_SECTION_ID } from './constants';
 import * as pairs from './dateBuilders';
 import {
   emptyNotifications,
@@ -21,7 +23,8 @@ import {
   PREVENTION_TYPES,
   preventionTitle,
 } from './notifications';
-import { SectionForm, warn } from './SectionForm';
+import { warn } from './SectionForm';
+import { SharedSectionForm } from './SharedSectionForm';
 import { ClassificationTab } from './tabs';
 
 interface State extends NotificationAnswers {
@@ -40,7 +43,9 @@ const datesOf: Record<NotificationRecord, pairs.Builder> = {
 };
 
 /** Classifies an incident and tells which offices were notified, and when. */
-export default class NotificationsForm extends SectionForm<State> {
+export default class NotificationsForm extends SharedSectionForm<State> {
+  protected readonly sectionId = PC_QIDP_FOLLOW_UP_SECTION_ID;
+  protected readonly sheet = notificationsSheet;
   private page = createRef<FormPageHandle>();
 
   protected get section() {
@@ -53,7 +58,10 @@ export default class NotificationsForm extends SectionForm<State> {
   }
   startState() {
     const { isStored, repordDetail } = this.given;
-    return { ...(isStored ? notificationsOf(repordDetail) : emptyNotifications()), showRequiredMsg: false };
+    return this.startOf(repordDetail, isStored);
+  }
+  protected startOf(detail: IowaReportDetail, isStored: boolean): State {
+    return { ...(isStored ? notificationsOf(detail) : emptyNotifications()), showRequiredMsg: false };
   }
 
   /** For each office the operations that its row of the table names. */
@@ -79,16 +87,25 @@ export default class NotificationsForm extends SectionForm<State> {
   protected override maySave(): boolean {
     return super.maySave() && (!this.variant.isIcf || this.checkPermission(this.section.module, TYPE.EDIT));
   }
-  save(): void {
+  protected isComplete(): boolean {
     const { isIcf } = this.variant;
     const problem = notificationsProblem(this.state, isIcf);
     const [missing] = isIcf ? missingAnswers(this.state) : [];
-    if (problem || missing) {
-      this.setState({ showRequiredMsg: true }, () => this.page.current?.showField(missing));
-      return problem ? warn(problem) : undefined;
-    }
-    const body = notificationsBody(this.state, isIcf);
-    void this.saveSection(() => savePCQIDPFollowUpAPI(this.variant, this.given.irId, body), this.toDetails);
+    if (!problem && !missing) return true;
+    this.setState({ showRequiredMsg: true }, () => this.page.current?.showField(missing));
+    if (problem) warn(problem);
+    return false;
+  }
+  protected sendForm() {
+    const body = notificationsBody(this.state, this.variant.isIcf);
+    return () => savePCQIDPFollowUpAPI(this.variant, this.given.irId, body);
+  }
+  protected titleOf(answer: string) {
+    if (answer === 'classification') return 'Classification';
+    if (answer === 'programDisabilityProfessional') return this.followUp.professionalLabel;
+    if (answer === 'directorComment') return 'Director Comment';
+    const office = notificationTypes(false).find(({ record, extra }) => record === answer || extra?.key === answer);
+    return office?.extra?.key === answer ? office.extra.label : office?.label;
   }
 
   protected form(): ReactNode {

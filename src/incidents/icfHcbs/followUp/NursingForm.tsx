@@ -2,15 +2,17 @@ import type { ReactNode } from 'react';
 import { TYPE } from '../../../core/constants';
 import { FormPage } from '../../../core/ui';
 import { checkReportStatusValid } from '../../reportLists';
-import type { Answers } from '../detail';
+import type { Answers, IowaReportDetail } from '../detail';
 import { saveNursingSectionActionAPI } from '../sections';
 import { type Text, yesOrNo } from './answers';
+import { nursingSheet } from './comparing';
+import { NURSING_SECTION_SECTION_ID } from './constants';
 import { NURSING_SETTERS, settersOf } from './dateBuilders';
 import { emptyNursingSection, nursingSectionBody, nursingSectionOf } from './nursing';
 import { NursingFollowup } from './NursingFollowup';
-import { ICF_QUESTIONS, NURSING_FOLLOW_UP } from './questionTexts';
+import { ICF_QUESTIONS, NURSING_FOLLOW_UP, titleIn } from './questionTexts';
 import { YesNoQuestion } from './Questions';
-import { SectionForm } from './SectionForm';
+import { SharedSectionForm } from './SharedSectionForm';
 import { NURSING } from './variant';
 
 interface State {
@@ -18,8 +20,10 @@ interface State {
 }
 
 /** What was done for the person at the time, and how the nurse followed up. */
-export default class NursingForm extends SectionForm<State> {
+export default class NursingForm extends SharedSectionForm<State> {
   protected readonly section = NURSING;
+  protected readonly sectionId = NURSING_SECTION_SECTION_ID;
+  protected readonly sheet = nursingSheet;
 
   constructor(props: NursingForm['props']) {
     super(props);
@@ -27,7 +31,10 @@ export default class NursingForm extends SectionForm<State> {
   }
   startState() {
     const { isStored, repordDetail } = this.given;
-    return { responseSelected: isStored ? nursingSectionOf(repordDetail) : emptyNursingSection() };
+    return this.startOf(repordDetail, isStored);
+  }
+  protected startOf(detail: IowaReportDetail, isStored: boolean): State {
+    return { responseSelected: isStored ? nursingSectionOf(detail) : emptyNursingSection() };
   }
 
   /** What a "No" takes away goes with it, in one step: later it could take what is typed after a change of mind. */
@@ -47,9 +54,16 @@ export default class NursingForm extends SectionForm<State> {
   protected override headerAction() {
     return this.maySave() && { title: 'Save', onPress: this.save };
   }
-  save(): void {
+  protected isComplete() {
+    return true;
+  }
+  protected sendForm() {
     const body = nursingSectionBody(this.state.responseSelected);
-    void this.saveSection(() => saveNursingSectionActionAPI(this.given.irId, body), this.toDetails);
+    return () => saveNursingSectionActionAPI(this.given.irId, body);
+  }
+  protected titleOf(answer: string) {
+    if (answer === 'nursingFollowUp') return 'Nursing follow-up';
+    return titleIn([...ICF_QUESTIONS, NURSING_FOLLOW_UP], answer, this.resLabel(1));
   }
 
   protected form(): ReactNode {

@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
-import type { FetchResult } from '../../../core/http/useFetch';
-import { FormPage } from '../../../core/ui';
+import { indexById } from '../../../base/rows';
+import { isEmpty } from '../../../core/helpers';
+import { confirm, FormPage } from '../../../core/ui';
+import { PATIENCE, waitAtMost } from '../../../core/wait';
 import { AnswerField } from '../../form/AnswerField';
-import type { SupervisorReview } from '../detail';
-import { getSupervisorReviews, isDone, saveSupervisorReviewsAPI } from '../sections';
+import { filterByStaffId } from '../../reportLists';
+import type { NewReview, SupervisorReview } from '../detail';
+import { getSupervisorReviews, isDone, saveSupervisorReviewsAPI, TRY_AGAIN } from '../sections';
 import { haveSameTexts, type ReviewTexts, storedUnseen } from './reviews';
-import { SectionForm } from './SectionForm';
+import { SectionForm, type Send, warn } from './SectionForm';
 import type { SectionParams } from './SectionScreen';
 import type { SupervisorText } from './supervisorAction';
 
@@ -16,14 +19,17 @@ interface Params extends SectionParams {
 }
 type State = Required<{ texts: ReviewTexts }>;
 
+const DELETED = 'This review has been deleted meanwhile. Copy your text if it is still needed.';
+/** From another device. */
+const ONE_IS_THERE = 'You have already written a review of this report. Change it to what you have entered here?';
+
 /** One supervisor's review of a report. */
 export default class ReviewForm extends SectionForm<State> {
   /** What new reviews were sent with, without knowing whether they arrived. */
   private tries: ReviewTexts[] = [];
 
   protected get section() {
-    const { own, form } = this.followUp.reviews;
-    return { title: 'Supervisor Reviews', module: own, form, details: form };
+    return { title: 'Supervisor Reviews', module: this.followUp.reviews.own };
   }
   /** The review to change; nothing for a new one. */
   private get stored(): SupervisorReview | undefined {
@@ -46,24 +52,47 @@ export default class ReviewForm extends SectionForm<State> {
     this.saveSupervisorAction();
   }
   saveSupervisorAction(): void {
-    const { texts } = this.state;
-    const send = () => (this.stored ? saveSupervisorReviewsAPI({ ...this.stored, ...texts }) : this.sendNew(texts));
-    void this.saveSection(send, this.prevScreen);
+    void this.saveSection(this.prevScreen);
   }
-  /** Each person writes one review of a report: one that arrived unseen is changed, not written again. */
-  private async sendNew(texts: ReviewTexts): Promise<FetchResult<unknown>> {
+
+  /** Once a try had no answer, only the list can tell whether it arrived. A first one goes out without it. */
+  private async listed(): Promise<SupervisorReview[] | undefined> {
+    const asked = getSupervisorReviews(this.given.irId);
+    const answer = await (this.tries.length > 0 ? asked : waitAtMost(PATIENCE, asked));
+    return answer && isDone(answer) && Array.isArray(answer.data) ? answer.data : undefined;
+  }
+  protected override async prepare(isWanted: () => boolean): Promise<Send | undefined> {
+    const { texts } = this.state;
+    const { stored } = this;
+    const reviews = await this.listed();
+    if (!isWanted()) return undefined;
+    if (stored) {
+      if (!reviews || indexById(reviews, stored.id) >= 0)
+        return () => saveSupervisorReviewsAPI({ ...stored, ...texts });
+      warn(DELETED);
+      return undefined;
+    }
+    if (!reviews && this.tries.length > 0) {
+      warn(TRY_AGAIN);
+      return undefined;
+    }
+    return this.newReview(texts, reviews);
+  }
+  /** Each person writes one review of a report: one that is there is changed, not written again. */
+  private async newReview(texts: ReviewTexts, reviews?: SupervisorReview[]): Promise<Send | undefined> {
     const { irId } = this.given;
     const { loginId = 0 } = this.loginUserInfo;
-    if (this.tries.length > 0) {
-      const reviews = await getSupervisorReviews(irId);
-      if (!isDone(reviews)) return reviews;
-      const arrived = storedUnseen(reviews.data, loginId, this.tries);
-      if (arrived && haveSameTexts(arrived, texts)) return { success: true, data: arrived };
+    const send = (review: NewReview | SupervisorReview) => () => {
       this.tries.push(texts);
-      if (arrived) return saveSupervisorReviewsAPI({ ...arrived, ...texts });
-    }
-    this.tries.push(texts);
-    return saveSupervisorReviewsAPI({ ...texts, incidentPersonInfoId: irId, staffId: loginId });
+      return saveSupervisorReviewsAPI(review);
+    };
+    const [written] = filterByStaffId(reviews, loginId);
+    if (!written) return send({ ...texts, incidentPersonInfoId: irId, staffId: loginId });
+    if (haveSameTexts(written, texts)) return async () => ({ success: true, data: written });
+    if (storedUnseen([written], loginId, this.tries)) return send({ ...written, ...texts });
+    this.uncover();
+    const filled = Object.fromEntries(Object.entries(texts).filter(([, text]) => !isEmpty(text)));
+    return (await confirm('Warning', ONE_IS_THERE, { ok: 'Change' })) ? send({ ...written, ...filled }) : undefined;
   }
 
   protected form(): ReactNode {

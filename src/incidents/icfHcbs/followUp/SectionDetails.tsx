@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { TYPE } from '../../../core/constants';
 import { layout } from '../../../core/ui';
 import { isEmpty } from '../../../core/helpers';
+import { PATIENCE, waitAtMost } from '../../../core/wait';
 import { checkReportStatusValid } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 import { LoadedReport } from './LoadedReport';
@@ -14,6 +15,8 @@ interface DetailsState {
   /** The report as it is shown, and handed on to the form. */
   data?: IowaReportDetail;
   isLost: boolean;
+  /** The form is about to take its place. */
+  isEditing?: boolean;
 }
 
 /** A saved section, only to be read. */
@@ -33,6 +36,7 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
   componentDidMount() {
     void this.getPermissions();
     if (!this.state.data) void this.getIRDetails();
+    this.onLateSave([this.section.form], this.getIRDetails);
   }
   async getIRDetails(): Promise<void> {
     this.show({ isLost: false });
@@ -46,16 +50,20 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
   showEditPermission(): boolean {
     return this.checkPermission(this.section.module, TYPE.EDIT);
   }
-  /** The form takes the place of the details, and begins with what they show. */
-  protected edit(): void {
+  /** The form takes the place of the details, and begins with what is stored by now, or else with what they show. */
+  protected async edit(): Promise<void> {
+    if (this.state.isEditing) return;
+    this.show({ isEditing: true });
+    const repordDetail = (await waitAtMost(PATIENCE, this.wholeReport())) ?? this.state.data;
+    if (this.isClosed) return;
+    if (!this.props.navigation.isFocused()) return this.show({ isEditing: false });
     const { irId, residentId, report } = this.given;
-    const repordDetail = this.state.data;
     this.props.navigation.replace(this.section.form, { irId, residentId, report, repordDetail, isEditable: true });
   }
 
   render() {
-    const { data, isLost } = this.state;
-    const mayEdit = data && this.showEditPermission() && checkReportStatusValid(data.reportStage);
+    const { data, isLost, isEditing } = this.state;
+    const mayEdit = data && !isEditing && this.showEditPermission() && checkReportStatusValid(data.reportStage);
     return (
       <View style={layout.screen}>
         <ReportHeader
@@ -64,7 +72,12 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
           right={mayEdit && { title: 'Edit', onPress: this.edit }}
           onBack={this.prevScreen}
         />
-        <LoadedReport report={data} isLost={isLost} onRetry={this.getIRDetails} draw={this.content} />
+        <LoadedReport
+          report={isEditing ? undefined : data}
+          isLost={isLost && !isEditing}
+          onRetry={this.getIRDetails}
+          draw={this.content}
+        />
       </View>
     );
   }

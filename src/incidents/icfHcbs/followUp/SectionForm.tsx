@@ -22,6 +22,8 @@ import { ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
 
+export type Send = () => Promise<FetchResult<unknown>>;
+
 export const warn = (problem: string): void => alertDialog('Warning', problem);
 
 /** A section being written: it keeps what was entered until it is saved, and is saved as a whole. */
@@ -32,7 +34,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   /** The save that is under way, or has led on. */
   private running?: object;
 
-  protected abstract get section(): Section;
+  protected abstract get section(): Pick<Section, 'title' | 'module'>;
   /** Checks the form and saves it. */
   protected abstract save(): void;
 
@@ -66,10 +68,23 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     this.prevScreen();
   }
 
+  /**
+   * Looks at the server before a save, with the form covered, and gives what sends the form. Nothing: it stays as it is,
+   * and the person knows why.
+   */
+  protected abstract prepare(isWanted: () => boolean): Promise<Send | undefined>;
+
   /** One at a time, behind a window, so that nothing is entered that would not be sent. */
-  protected async saveSection(send: () => Promise<FetchResult<unknown>>, goOn: () => void): Promise<void> {
+  protected async saveSection(goOn: () => void): Promise<void> {
     if (this.running) return;
     const own = (this.running = {});
+    const isWanted = () => this.running === own && !this.isClosed;
+    this.update({ saving: true, successMsg: false, errormsg: false });
+    const session = await this.startSending();
+    const send = await this.prepare(isWanted).catch(this.handleException);
+    const hasEnded = await this.toldOfEnd(session);
+    if (!isWanted()) return;
+    if (!send || hasEnded) return this.closeSaving();
     const sent = this.changes;
     const leave = () => {
       this.isLeaving = true;
@@ -82,8 +97,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     });
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
-      // Whoever has gone back meanwhile sees what was there before.
-      if (this.isClosed) return this.handBack();
+      if (this.isClosed) return;
       // The window was closed before the answer came: the form stays only for what was entered since.
       if (!isShown && this.changes === sent) this.after(0, () => this.whenInFront(leave));
     } else if (ended && isShown) {
@@ -93,16 +107,14 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       });
     }
   }
+  /** Shows the form again while the person is asked about it. */
+  protected uncover(): void {
+    this.update({ saving: false });
+  }
   override closeSaving(): void {
     this.running = undefined;
     super.closeSaving();
   }
-  /** The details take the form's place, and load what was saved. */
-  protected toDetails(): void {
-    const { irId, residentId, report } = this.given;
-    this.props.navigation.replace(this.section.details, { irId, residentId, report, isFromEditScreen: true });
-  }
-
   /** Who may save differs from who may open the form. */
   protected maySave(): boolean {
     return this.checkPermission(this.section.module, TYPE.ADD);

@@ -1,14 +1,17 @@
 import type { ReactNode } from 'react';
 import { Field, FormPage } from '../../../core/ui';
 import { AnswerField } from '../../form/AnswerField';
-import type { Answers } from '../detail';
+import type { Answers, IowaReportDetail } from '../detail';
 import { NotificationBlock, staffToNotify } from '../form/NotificationBlock';
 import { saveSupervisorActionAPI } from '../sections';
 import type { Text } from './answers';
+import { supervisorSheet } from './comparing';
+import { SUPERVISOR_ACTION_SECTION_ID } from './constants';
 import { RESPONSE_SETTERS, settersOf } from './dateBuilders';
-import { HCBS_QUESTIONS } from './questionTexts';
+import { HCBS_QUESTIONS, titleIn } from './questionTexts';
 import { YesNoQuestion } from './Questions';
-import { SectionForm, warn } from './SectionForm';
+import { warn } from './SectionForm';
+import { SharedSectionForm } from './SharedSectionForm';
 import {
   type Administrative,
   administrativeProblem,
@@ -21,7 +24,9 @@ import {
 import { ActiveTab } from './tabs';
 
 /** What a supervisor found out about an incident and did about it. */
-export default class SupervisorActionForm extends SectionForm<SupervisorAnswers> {
+export default class SupervisorActionForm extends SharedSectionForm<SupervisorAnswers> {
+  protected readonly sectionId = SUPERVISOR_ACTION_SECTION_ID;
+  protected readonly sheet = supervisorSheet;
   private readonly staffToTell = staffToNotify();
 
   protected get section() {
@@ -34,7 +39,10 @@ export default class SupervisorActionForm extends SectionForm<SupervisorAnswers>
   }
   startState() {
     const { repordDetail, isStored } = this.given;
-    return startOfSupervisorAction(repordDetail, isStored);
+    return this.startOf(repordDetail, isStored);
+  }
+  protected startOf(detail: IowaReportDetail, isStored: boolean) {
+    return startOfSupervisorAction(detail, isStored);
   }
 
   updateNotification(key: keyof Administrative, value: unknown): void {
@@ -49,15 +57,23 @@ export default class SupervisorActionForm extends SectionForm<SupervisorAnswers>
     this.respond({ [field]: value });
   }
 
-  save(): void {
-    this.saveSupervisorAction();
-  }
   saveSupervisorAction(): void {
-    const { isIcf } = this.variant;
-    const problem = isIcf ? administrativeProblem(this.state) : caseManagerProblem(this.state);
-    if (problem) return warn(problem);
-    const body = supervisorActionBody(this.state, isIcf);
-    void this.saveSection(() => saveSupervisorActionAPI(this.variant, this.given.irId, body), this.toDetails);
+    this.save();
+  }
+  protected isComplete(): boolean {
+    const problem = this.variant.isIcf ? administrativeProblem(this.state) : caseManagerProblem(this.state);
+    if (problem) warn(problem);
+    return !problem;
+  }
+  protected sendForm() {
+    const body = supervisorActionBody(this.state, this.variant.isIcf);
+    return () => saveSupervisorActionAPI(this.variant, this.given.irId, body);
+  }
+  protected titleOf(answer: string) {
+    if (answer === 'activeTab') return 'Incident Nature';
+    const person = this.resLabel(1);
+    const text = this.followUp.supervisorTexts(person).find(({ name }) => name === answer);
+    return text?.title ?? titleIn(HCBS_QUESTIONS, answer, person);
   }
 
   protected form(): ReactNode {

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPE } from '../../../core/constants';
+import { isGone } from '../../../base/rows';
 import { sameId } from '../../../core/helpers';
 import { onReturn } from '../../../core/navigation/onReturn';
 import {
@@ -41,6 +42,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
     void this.getPermissions();
     void this.getSupervisorReviewsFunc();
     this.atClose(onReturn(this.props.navigation, this.getSupervisorReviewsFunc));
+    this.onLateSave(['icfAddSpervisorReview', 'HCBSAddSpervisorReview'], this.getSupervisorReviewsFunc);
   }
 
   /** Gives the reviews, or nothing when they could not be had. */
@@ -71,7 +73,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
   }
   private openForm(params: object) {
     const { irId, report } = this.given;
-    this.go(this.followUp.reviews.form, { irId, report, returnData: this.getSupervisorReviewsFunc, ...params });
+    this.go(this.followUp.reviews.form, { irId, report, ...params });
   }
 
   async onDeleteAction(reviewId: Id, about: string): Promise<void> {
@@ -86,7 +88,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
     if (isDeleted) this.setState(({ reviews }) => ({ reviews: reviews?.filter(({ id }) => id !== reviewId) }));
     const left = await this.getSupervisorReviewsFunc();
     // Its answer may have got lost after the server had done the work.
-    if (!isDeleted && (!left || left.some(({ id }) => id === reviewId))) alertDialog('Warning', TRY_AGAIN);
+    if (!(await isGone(isDeleted, async () => left, reviewId))) alertDialog('Warning', TRY_AGAIN);
   }
 
   private timeOf(date: string | null | undefined): string {

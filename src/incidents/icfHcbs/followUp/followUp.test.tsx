@@ -1,5 +1,6 @@
 /** Following up a report: nothing that was saved is wiped, nothing typed is lost, and nothing lost reads as "none". */
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { onLateSave } from '../../../core/navigation/lateSaves';
 import { alertDialog, confirm } from '../../../core/ui/over/dialogs';
 import { type Opened, openScreen } from '../../../testing/probe';
 import { useServices } from '../../../testing/services';
@@ -61,6 +62,7 @@ test('the supervisor’s account is saved once, shown as entered, and the same a
   const opened = await open(details, given);
   for (const text of ['Unknown', '05/05/2024', '09:05 AM']) await seen.findByText(text);
   await press('Edit');
+  await waitFor(() => expect(opened.navigation.replace).toHaveBeenCalled());
   const [form, again] = opened.navigation.replace.mock.lastCall!;
   opened.close();
   await open(form, again);
@@ -243,6 +245,70 @@ test('a section that could not be saved keeps what was typed, and asks before a 
   expect(navigation.dispatch).toHaveBeenCalledWith(event.data.action);
 });
 
+describe('with a colleague in the same section', () => {
+  const SAVE = '/main/api/ir/hcbs/submit-administrative-notifications/';
+  const told = Array.from({ length: 7 }, (_, at) => ({
+    typeId: at + 3,
+    ...([5, 6, 7].includes(at + 3) && { additionalinfo: '{}' }),
+  }));
+  const saves = (changes: object) =>
+    fetch(`${services.address}${SAVE}4001`, {
+      method: 'PUT',
+      headers: { Authorization: 'Bearer T-supervisor', 'Content-Type': 'application/json' },
+      body: JSON.stringify({ classification: 'Minor', notifications: told, ...changes }),
+    });
+
+  test('what they wrote comes into the form, and is checked with the rest', async () => {
+    const { navigation } = await open('HCBSPCQIDPFollowUp', newHcbs);
+    await button('Save');
+    choose('Minor');
+    type('Director Comment', 'Read');
+    expect((await saves({ classification: 'Major', programDisabilityProfessional: 'Seen' })).status).toBe(200);
+    jest.mocked(confirm).mockResolvedValueOnce(false);
+    await press('Save');
+    await waitFor(() => expect(confirm).toHaveBeenCalledTimes(1));
+    const [, question, { about } = {}] = jest.mocked(confirm).mock.lastCall!;
+    expect([question, about]).toEqual([
+      expect.stringMatching(/^\S+ \S+ has changed this meanwhile. Replace it\?$/),
+      'Classification',
+    ]);
+    expect(await services.requests(SAVE)).toHaveLength(1);
+
+    await saves({ programDisabilityProfessional: 'Seen' });
+    await press('Save');
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+    expect(confirm).toHaveBeenCalledTimes(1);
+    const both = { classification: 'Minor', programDisabilityProfessional: 'Seen', directorComment: 'Read' };
+    expect((await services.bodies(SAVE)).at(-1)).toMatchObject(both);
+  });
+
+  test('a change of theirs that leaves something missing keeps the form open', async () => {
+    await open('HCBSPCQIDPFollowUp', { ...newHcbs, isEditable: true, repordDetail: { classification: 'Minor' } });
+    await button('Save');
+    await saves({ classification: 'Major' });
+    await press('Save');
+    const missing = 'Select the Prevention Type of this Incident is required';
+    await waitFor(() => expect(alertDialog).toHaveBeenLastCalledWith('Warning', missing));
+    expect(await services.requests(SAVE)).toHaveLength(1);
+  });
+
+  test('one’s own save whose answer got lost is no colleague’s', async () => {
+    const { navigation } = await open('HCBSPCQIDPFollowUp', newHcbs);
+    await button('Save');
+    choose('Minor');
+    type('Director Comment', 'Read');
+    await services.next({ path: SAVE, drop: true });
+    await press('Save');
+    await waitFor(() => expect(alertDialog).toHaveBeenCalledWith(...TRY_AGAIN));
+    await saves({ directorComment: 'Read' });
+    type('Director Comment', 'Read twice');
+    await press('Save');
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+    expect(confirm).not.toHaveBeenCalled();
+    expect((await services.bodies(SAVE)).at(-1)).toMatchObject({ directorComment: 'Read twice' });
+  });
+});
+
 describe('reviews', () => {
   const LIST = '/main/api/ir/iowa/supervisor-review/list/';
   const SAVE = '/main/api/ir/iowa/supervisor-review/save';
@@ -258,7 +324,7 @@ describe('reviews', () => {
   test('a review whose answer got lost is found again, and changed instead of written twice', async () => {
     const { navigation } = await open('icfAddSpervisorReview', newIcf);
     type('Staff Interviews', 'Both were there');
-    await services.next({ path: LIST, status: 500 });
+    await services.next({ path: LIST, status: 500, times: 2 });
     // The server does its work, but the app never hears of it.
     await services.next({ path: SAVE, drop: true });
     await press('Save');
@@ -285,15 +351,40 @@ describe('reviews', () => {
     expect((await services.bodies(SAVE)).at(-1)).toMatchObject(changed);
   });
 
+  test('a review from another device is changed only when the person says so; a deleted one is told of', async () => {
+    const mine = { id: 5, staffId: 12, staffInterviews: 'Both were there', residentInterviews: '' };
+    const { close } = await open('icfAddSpervisorReview', newIcf);
+    type('Resident Interviews', 'Remembers nothing');
+    await services.next({ path: LIST, body: [mine], times: 2 });
+    await services.next({ path: SAVE, body: true });
+    jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+    await press('Save');
+    await waitFor(() => expect(confirm).toHaveBeenCalledTimes(1));
+    expect(await services.requests(SAVE)).toEqual([]);
+    await press('Save');
+    await services.answered(SAVE);
+    expect(await services.bodies(SAVE)).toEqual([{ ...mine, residentInterviews: 'Remembers nothing' }]);
+    close();
+
+    await open('icfAddSpervisorReview', { ...newIcf, isEdit: true, supervisorReview: mine });
+    await press('Save');
+    await waitFor(() => expect(alertDialog).toHaveBeenCalledWith('Warning', expect.stringMatching(/has been deleted/)));
+    expect(seen.getByDisplayValue('Both were there')).toBeOnTheScreen();
+    expect(await services.requests(SAVE)).toEqual([]);
+  });
+
   test('the list hears of a review that was stored after its form was left', async () => {
-    const returnData = jest.fn();
-    const { close } = await open('icfAddSpervisorReview', { ...newIcf, returnData });
+    const look = jest.fn();
+    const stop = onLateSave({ isFocused: () => true, addListener: () => () => {} }, ['icfAddSpervisorReview'], look);
+    const { close } = await open('icfAddSpervisorReview', newIcf);
     await services.next({ path: SAVE, held: true, body: true });
     await press('Save');
     await services.asked(SAVE);
     close();
+    look.mockClear();
     await services.release();
-    await waitFor(() => expect(returnData).toHaveBeenCalledTimes(1));
+    await waitFor(() => expect(look).toHaveBeenCalledTimes(1));
+    stop();
   });
 
   test('a deleted review is gone, also when the others can’t be loaded then', async () => {

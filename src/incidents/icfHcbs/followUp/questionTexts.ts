@@ -177,3 +177,6 @@ export const HCBS_QUESTIONS: readonly Question[] = [
   },
   { field: 'requireFurtherFollowUp', text: is('Does this incident require further follow-up?'), items: [] },
 ];
+
+export const titleIn = (questions: readonly Question[], field: string, residentWord: string): string | undefined =>
+  questions.find((one) => one.field === field)?.text(residentWord);

@@ -48,6 +48,9 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     if (this.variant.isIcf) this.goToICFIncidentReports();
     else this.goToHCBSIncidentReports();
   }
+  protected override entered(): unknown[] {
+    return [...super.entered(), this.state.supervisorNotification, this.state.nurseNotification];
+  }
 
   private answer(field: keyof IowaRecord) {
     return (text: string) => this.updateIncidentReportValues(field, text);
@@ -70,6 +73,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     return this.goToStep(3, whatProblem(this.variant, record, showMedicationBox));
   }
   async saveIncidentReport(isPrivate: boolean): Promise<false | void> {
+    if (this.leadsOn()) return;
     const { incidentReportSelections: record, supervisorNotification, nurseNotification } = this.state;
     const problem = toldProblem(this.variant, record, supervisorNotification, nurseNotification);
     if (problem) return warn(problem);

@@ -14,6 +14,10 @@ import { ActionMenuModal } from './ActionMenuModal';
 import { type MenuItem, menuItems, needsDetail, type Section, wayTo } from './actionMenu';
 import { dayOf, IcfHcbsReportCard } from './IcfHcbsReportCard';
 
+/** What they save can change a report's stage and classification. */
+const ICF_FORMS = ['icfReportAnIncident', 'icfSupervisorAction', 'icfPCQIDPFollowUp', 'icfNursingSection'] as const;
+const HCBS_FORMS = ['HCBSReportAnIncident', 'HCBSSupervisorAction', 'HCBSPCQIDPFollowUp'] as const;
+
 /** An opening of the menu: what comes late must not end up in the next one. */
 interface Menu {
   report: IowaReportListRow;
@@ -36,6 +40,7 @@ export default class IcfHcbsReports extends API<object, State> {
   }
   componentDidMount() {
     this.atClose(onReturn(this.props.navigation, this.returned));
+    this.onLateSave(this.variant.isIcf ? ICF_FORMS : HCBS_FORMS, this.returned);
     void this.getPermissions();
     void this.rightsLoaded.then(this.showList);
     this.after(PATIENCE, this.showList);
