@@ -18,7 +18,8 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
       RESUBMIT,
       async () => {
         const call = { host: 'baseUrl', path: '/api/maintenance-request/save/0', method: 'POST', body } as const;
-        const answer = await this.sendOnce(body, () => this.outcome(call), this.findFiled);
+        const mayBe = 'the request may already be filed';
+        const answer = await this.sendOnce(body, () => this.outcome(call), this.findFiled, mayBe);
         if (!answer) return undefined;
         if (answer.isOlder) return savedBefore();
         const filed = answer.body as MrDetails | undefined;
