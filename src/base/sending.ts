@@ -7,6 +7,7 @@ import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { confirm } from '../core/ui/over/dialogs';
 import { palette } from '../core/ui/theme/tokens';
+import { answeredInTime } from '../core/wait';
 import type { Call, Outcome } from './screenBase';
 import { SmallHelpers } from './smallHelpers';
 
@@ -31,6 +32,12 @@ const MAYBE_SAVED = {
 };
 /** Long enough to be seen behind the change to the sign-in. */
 const END = { type: 'warning', color: palette.gray1, duration: 10_000 };
+
+/** For what has no window to close: an answer that takes too long counts as lost. */
+export async function orLost<T>(answer: Promise<Outcome<T> | undefined>): Promise<Outcome<T> | undefined> {
+  const ended = await answeredInTime(answer);
+  return ended ? ended.answer : { status: 0 };
+}
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
@@ -102,6 +109,11 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     return confirm('Send it again?', `There was no answer to the last try: ${mayBe}.`, { until });
   }
 
+  /** For comments: the one before has arrived after all, and this one says something else. */
+  protected askToAdd(): Promise<boolean> {
+    return confirm('Add this one, too?', 'Your last comment was added as it stood before your changes.', { ok: 'Add' });
+  }
+
   /**
    * After a lost answer `look` says whether what went out is there, before anything is sent a second time: what it finds
    * counts as the answer, false lets the request go out. Where it can't tell, the person decides.
@@ -113,9 +125,14 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     mayBe = 'it may already be there',
   ): Promise<SentOnce | undefined> {
     const isThisSession = await this.thisSession();
+    // A look that takes too long can't tell.
+    const lookFor = async (sent: Sent) => {
+      const ended = await answeredInTime(look(sent));
+      return ended ? ended.answer : undefined;
+    };
     const last = unansweredOf(this.ownForm);
     if (last) {
-      const found = await look(last.sent as Sent);
+      const found = await lookFor(last.sent as Sent);
       if (!(await isThisSession())) return undefined;
       if (found) {
         last.settle(true);
@@ -125,11 +142,12 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     }
     const noted = noteUnanswered(this.ownForm, { sent: what, mayBe, canLook: true });
     const answer = await send();
+    if (answer && answer.status !== 401) this.sending.mayCount = true;
     if (!answer || !isAnswerLost(answer)) {
       noted.settle(answer !== undefined);
       return answer;
     }
-    const found = (await isThisSession()) && (await look(what));
+    const found = (await isThisSession()) && (await lookFor(what));
     if (!(await isThisSession())) return undefined;
     if (found) noted.settle(true);
     else noted.isOver = true;

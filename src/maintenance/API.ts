@@ -3,7 +3,7 @@ import { SAVE_WINDOW, savedBefore } from '../base/saving';
 import { isAnswerLost } from '../core/http/send';
 import { wait } from '../core/wait';
 import { listBody } from './listRequest';
-import { isSaved, RESUBMIT } from './Requests';
+import { isSaved, OLDER_REQUEST, RESUBMIT } from './Requests';
 import { shownMoment, URGENT } from './status';
 import { TELL_AFTER } from './StatusChanges';
 import { Threads } from './Threads';
@@ -13,6 +13,7 @@ import type { MrDetails, MrRow } from './types';
 export abstract class API<P = object, S = object> extends Threads<P, S> {
   /** Tells whether it was filed. */
   addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
+    const sent = { form: body, older: OLDER_REQUEST };
     return this.tellSave(
       SAVE_WINDOW,
       RESUBMIT,
@@ -21,14 +22,14 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
         const mayBe = 'the request may already be filed';
         const answer = await this.sendOnce(body, () => this.outcome(call), this.findFiled, mayBe);
         if (!answer) return undefined;
-        if (answer.isOlder) return savedBefore();
+        if (answer.isOlder) return savedBefore(sent);
         const filed = answer.body as MrDetails | undefined;
         if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT, isLost: isAnswerLost(answer) };
         if (filed!.priority === URGENT) this.revokeNotificationMRUrgent(filed!);
         await wait(TELL_AFTER);
         return { success: 'Request Saved Successfully.' };
       },
-      { form: body },
+      sent,
     );
   }
 

@@ -91,11 +91,14 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
       ASSIGN_WINDOW,
       RESUBMIT,
       async () => {
+        const isThisSession = await this.thisSession();
         const tells = form.type === 'external' && form.emailVendors;
         const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
         if (!vendors && tells) return { failure: NO_ADDRESSES };
         const assignees = assigneesOf(form, vendors);
         if (typeof assignees === 'string') return { failure: assignees };
+        // Whoever signs in between two steps has changed nothing here.
+        if (!(await isThisSession())) return undefined;
         if (isChanged) {
           // Sending the same change again does no harm.
           const answer = await this.outcome(taskCall(taskBody(request, assignees, form.due, taskId)));
@@ -105,6 +108,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
         }
         if (tells) {
           const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
+          if (!(await isThisSession())) return undefined;
           const isKept = await this.keepReason(request, form);
           if (!isTold) return { failure: isChanged ? NOT_TOLD : RESUBMIT };
           if (!isKept) this.showFailure('The reason and the scheduled date were not saved.');

@@ -1,5 +1,5 @@
 /** Files that lie with a request, and what happened to it. */
-import { answeredRows, indexById } from '../base/rows';
+import { isGone } from '../base/rows';
 import type { Ended } from '../base/saving';
 import { SAVE_WINDOW } from '../base/saving';
 import { deleteStoredDocument } from '../core/files/documents';
@@ -75,12 +75,6 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
   private readDocuments(id: Id): Promise<MrDocument[] | undefined> {
     return this.requestRows<MrDocument>(documentsCall(id));
   }
-  /** The answer got lost, or a colleague was quicker. Whoever is refused the list can't tell. */
-  private async isDocumentGone(documentId: Id): Promise<boolean> {
-    const answer = await this.outcome(documentsCall(this.state.mrDetails!.id));
-    const left = answer?.status === 200 && answeredRows<MrDocument>(answer);
-    return left ? indexById(left, documentId, 'documentId') < 0 : false;
-  }
   /** What is shown stays when the list doesn't come. */
   async attachmentListApi(id: Id): Promise<void> {
     const isWanted = this.startLoad('documents');
@@ -106,7 +100,8 @@ export abstract class Documents<P = object, S = object> extends Assignments<P, S
       const path = `/api/maintenance-request/delete-document/${documentId}`;
       const isDeleted = await deleteStoredDocument(key && this.documentKey(programId, key), async () => {
         const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
-        return Boolean(answer && (isSaved(answer) || (await this.isDocumentGone(documentId))));
+        const left = () => this.rowsLeft(documentsCall(this.state.mrDetails!.id));
+        return answer !== undefined && isGone(isSaved(answer), left, documentId, 'documentId');
       });
       if (!isDeleted) return { failure: FAILED };
       this.update(({ mrDetails }) => ({

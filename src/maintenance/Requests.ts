@@ -1,6 +1,7 @@
 /** The list of requests and the single request, with what the person may do to one. */
 import { Links } from '../base/links';
 import { countedPage } from '../base/rows';
+import { OLDER } from '../base/saving';
 import type { Change, Outcome, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, Constants, TYPE } from '../core/constants';
@@ -23,6 +24,9 @@ const REQUESTS = {
 export const storedFilter = async () => (await getMrFilters()) as Partial<MrFilter> | false | undefined;
 
 export const RESUBMIT = 'Something went Wrong, please check form data and resubmit.';
+
+/** What is stored here can't be changed any more, but colleagues can be told. */
+export const OLDER_REQUEST = `${OLDER} Add what is missing as a comment.`;
 
 /** Forms that change a request: what they save after they were left shows at once. */
 export const REQUEST_FORMS: readonly RouteName[] = [

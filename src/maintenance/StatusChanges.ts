@@ -12,7 +12,7 @@ import { LookUps } from './LookUps';
 import type { Action, Option } from './menu';
 import { pushRecord } from './pushes';
 import { REFERENCE_TYPE } from './referenceType';
-import { isSaved } from './Requests';
+import { isSaved, OLDER_REQUEST } from './Requests';
 import { APPROVED, COMPLETED, DEFERRED, REJECTED, workState } from './status';
 import type { Assignee, MrDetails } from './types';
 
@@ -150,14 +150,14 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** Tells whether it was completed. */
   async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
-    const form = { notes, dateTime };
+    const sent = { form: { notes, dateTime }, older: OLDER_REQUEST };
     return this.tellSave(
       SAVE_WINDOW,
       'Something went Wrong.',
       async () => {
         if (!call) return { failure: 'The request has no schedule to log the work on.' };
         const answer = await this.sendOnce(
-          form,
+          sent.form,
           () => this.outcome({ host: 'baseUrl', ...call }),
           async () => {
             const now = await this.readRequest(request.id);
@@ -165,13 +165,13 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
           },
         );
         if (!answer) return undefined;
-        if (answer.isOlder) return savedBefore();
+        if (answer.isOlder) return savedBefore(sent);
         if (!isSaved(answer)) return { failure: 'Something went Wrong,.', isLost: isAnswerLost(answer) };
         this.revokeNotificationMarkDone(request, notes, date, dateTime);
         await wait(TELL_AFTER);
         return { success: 'Request Completed Successfully.' };
       },
-      { form },
+      sent,
     );
   }
 

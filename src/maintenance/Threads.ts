@@ -4,7 +4,9 @@ import { storeFiles } from '../core/files/uploads';
 import { escaped } from '../core/markup';
 import { joinedName, tidyText } from '../core/names';
 import type { Mention } from '../base/mentionLists';
-import { everyPage, indexById, rowsOf } from '../base/rows';
+import { everyPage, isGone, rowsOf } from '../base/rows';
+import type { Outcome } from '../base/screenBase';
+import { orLost } from '../base/sending';
 import type { Id } from '../core/userInfo';
 import { Documents } from './Documents';
 import { isSaved } from './Requests';
@@ -44,6 +46,8 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
   /** Written here: later pages hold what is older. */
   private added = new Set<Id>();
   private isAdding = false;
+  /** How the thread stood when the last comment went out; not set when it was not known. */
+  private before?: { shown: Set<Id>; last: unknown };
 
   async commentsRequestListApi(id: Id, next: boolean): Promise<void> {
     const last = next ? this.state.lastObj : undefined;
@@ -80,45 +84,65 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
   async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean | undefined> {
     if (this.isAdding) return undefined;
     this.isAdding = true;
-    const { text, file, mentioned } = comment;
     const session = await this.startSending();
     this.update({ isLoadingBtn: true });
-    const added = await this.send(id, text, file);
+    const isAdded = await this.send(id, comment);
     this.isAdding = false;
     this.update({ isLoadingBtn: false });
-    if (!added) return (await this.toldOfEnd(session)) ? undefined : false;
-    this.added.add(added.ThreadId);
-    this.update(({ requestCommentsListDataSource: rows = [] }) => ({
-      requestCommentsListDataSource: [...rows, added],
-      newcomment: true,
-    }));
-    this.mrNotifyMentionstComment(text, mentioned, id);
-    return true;
+    if (isAdded) return true;
+    if (await this.toldOfEnd(session)) return undefined;
+    // Whoever decided against it has its text still, unless the screen has closed.
+    return isAdded === undefined && !this.isClosed ? undefined : false;
   }
-  private async send(id: Id, Details: string, file?: PickedFile): Promise<RequestThread | undefined> {
+  /** Nothing when the person doesn't want it sent again. */
+  private async send(id: Id, comment: NewComment): Promise<boolean | undefined> {
+    const { text, file } = comment;
+    const answer = await this.sendOnce(
+      { text, file: file?.uri },
+      () => this.sendThread(id, comment),
+      (sent) => this.findAdded(id, sent.text),
+      'the comment may already be there',
+    );
+    const added = answer && isSaved(answer) && (answer.body as { threadItem?: RequestThread }).threadItem;
+    if (!added) return answer && false;
+    this.showAdded(id, added, comment.mentioned);
+    if (!answer.isOlder) return true;
+    return (await this.askToAdd()) ? this.send(id, comment) : undefined;
+  }
+  private async sendThread(id: Id, { text: Details, file }: NewComment): Promise<Outcome<unknown> | undefined> {
+    const { requestCommentsListDataSource: rows, hasMoreComments, lastObj } = this.state;
+    this.before = rows && {
+      shown: new Set(rows.map(({ ThreadId }) => ThreadId)),
+      last: hasMoreComments ? lastObj : undefined,
+    };
     const { alfId } = this.loginUserInfo;
     // The fourth part has always been this word; readers build the same key.
     const place = (key: string) => [alfId, alfId, 'MR', 'undefined', 'Details', id, key].join('/');
-    const add = async () => {
-      const files = file ? await storeFiles([file], { place }) : { stored: [], failed: [] };
-      if (!files || files.failed.length > 0) return undefined;
-      const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
-      const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
-      return this.outcome({ host: 'addTaskComment', path: '', method: 'POST', body });
-    };
-    const answer = await this.sendOnce(Details, add, (sent) => this.findAdded(id, sent));
-    // The one before is there, as it stood: this one says something else.
-    if (answer?.isOlder) return this.send(id, Details, file);
-    return answer && isSaved(answer) ? (answer.body as { threadItem?: RequestThread }).threadItem : undefined;
+    const files = file ? await storeFiles([file], { place }) : { stored: [], failed: [] };
+    if (!files) return undefined;
+    // Without its file it doesn't go out.
+    if (files.failed.length > 0) return { status: 400 };
+    const Attachments = files.stored.map((name) => ({ name, key: file!.name }));
+    const body = { Details, section: sectionOf(id), ...(file && { Attachments }) };
+    return orLost(this.outcome({ host: 'addTaskComment', path: '', method: 'POST', body }));
   }
-  /** What the service has of it when only the answer got lost: the last of the person's comments not shown yet. */
+  private showAdded(id: Id, added: RequestThread, mentioned: Mention[]): void {
+    this.added.add(added.ThreadId);
+    this.update(({ requestCommentsListDataSource: rows = [] }) => ({
+      requestCommentsListDataSource: [...rows.filter(({ ThreadId }) => ThreadId !== added.ThreadId), added],
+      newcomment: true,
+    }));
+    this.mrNotifyMentionstComment(added.Details, mentioned, id);
+  }
+  /** What the service has of it when only the answer got lost: the last of the person's comments not shown before. */
   private async findAdded(id: Id, text: string): Promise<{ threadItem: RequestThread } | false | undefined> {
-    const { requestCommentsListDataSource: rows = [], hasMoreComments, lastObj } = this.state;
-    const shown = new Set(rows.map(({ ThreadId }) => ThreadId));
+    const { before } = this;
+    // Who didn't know the thread can't tell.
+    if (!before) return undefined;
     const own = tidyText(this.loginUserInfo.lastName);
     const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
-      Details === text && !shown.has(ThreadId) && tidyText(Name).includes(own);
-    const threads = await this.readThreads(id, hasMoreComments ? lastObj : undefined);
+      Details === text && !before.shown.has(ThreadId) && tidyText(Name).includes(own);
+    const threads = await this.readThreads(id, before.last);
     const threadItem = threads?.filter(isIt).at(-1);
     return threadItem ? { threadItem } : threads && false;
   }
@@ -141,11 +165,10 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     if (this.state.isDeletingThread) return;
     this.update({ isDeletingThread: true });
     const answer = await this.sendChange({ host: 'deleteTaskComment', path: '', method: 'POST', body: { ThreadId } });
-    // It may be gone all the same: the answer got lost, or a colleague was quicker.
-    const left = answer && !isSaved(answer) ? await this.readThreads(id) : [];
+    const isDeleted = answer && (await isGone(isSaved(answer), () => this.readThreads(id), ThreadId, 'ThreadId'));
     this.update({ isDeletingThread: false });
     if (!answer) return;
-    if (!left || indexById(left, ThreadId, 'ThreadId') >= 0) return this.showFailure('The comment was not deleted.');
+    if (!isDeleted) return this.showFailure('The comment was not deleted.');
     this.update(({ requestCommentsListDataSource: rows = [] }) => ({
       requestCommentsListDataSource: rows.filter((row) => String(row.ThreadId) !== String(ThreadId)),
     }));

@@ -383,6 +383,17 @@ test('a stored due time stays when others take over, and an emptied reason is se
   expect(await services.bodies(`${root}/save/304`)).toMatchObject([{ Mode: 'requestMarkedone', ReasonForDelay: '' }]);
 });
 
+test('whoever signs in between two steps of a change sends none of the rest', async () => {
+  const { screen } = await openForm(EditAssignRequests as never, 305, { isInActiveChecked: true });
+  await services.next({ path: EMAIL, held: true, body: true });
+  await press('Update');
+  await services.asked(EMAIL);
+  await store.write('usertoken', 'Bearer T-supervisor');
+  await act(services.release);
+  await waitFor(() => expect(screen.state).toMatchObject({ saving: false }));
+  expect(await services.requests(`${root}/save/305`)).toEqual([]);
+});
+
 test('a document keeps its file when its record stays, and a bar in its name does no harm', async () => {
   const mrDetails = await record(302);
   await openScreen(AttacmentMaintenanceRequest, {}, { mrDetails });
@@ -483,6 +494,31 @@ test('a comment whose answer got lost is not sent twice, and stays below older o
   await services.next({ path: DELETE, drop: true });
   await act(() => screen.threadsDeleteApi(303, 7300));
   expect(screen.state.requestCommentsListDataSource).toHaveLength(27);
+});
+
+test('a comment that arrived without an answer is not followed by its changed text unasked', async () => {
+  const COMMENT = '/comments/live/add-section-conversion';
+  const { screen } = await openScreen(CommentsRequest, {}, { mrDetails: await record(302) });
+  await says('No Comments');
+  const write = (text: string) =>
+    act(async () => void fireEvent.changeText(seen.getByLabelText('Write a comment'), text));
+  await write('Bring a ladder');
+  await services.next({ path: COMMENT, drop: true });
+  await press('Save Comment');
+  await says('Your comment was not sent. Please try again');
+  await fetch(services.address + COMMENT, {
+    method: 'POST',
+    headers: { ...STAFF, 'Content-Type': 'application/json' },
+    body: JSON.stringify({ section: 'mr-302', Details: 'Bring a ladder' }),
+  });
+  await services.forget();
+  await write('Bring the long ladder');
+  await press('Save Comment');
+  await says('Add this one, too?');
+  expect(screen.state.requestCommentsListDataSource).toMatchObject([{ Details: 'Bring a ladder' }]);
+  await press('Cancel');
+  expect(seen.getByLabelText('Write a comment')).toHaveDisplayValue('Bring the long ladder');
+  expect(await services.requests(COMMENT)).toEqual([]);
 });
 
 test('a page without comments leads on to the next; the last one ends the thread', async () => {

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 import type { Ended } from '../base/saving';
 import type { ScreenProps } from '../base/screenBase';
+import type { SentOnce } from '../base/sending';
 import { isEmpty } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
-import { getloggedInUserInfo, getloggedInUserToken } from '../core/storage/records';
+import { getloggedInUserInfo } from '../core/storage/records';
 import { alertDialog, layout, ScreenHeader } from '../core/ui';
 import type { Id, UserInfo } from '../core/userInfo';
 import { API } from './attachments/API';
@@ -15,8 +16,8 @@ import { CallRights } from './CallRights';
 import { isPersonalSupport } from './callRules';
 import { findSavedCall } from './findSavedCall';
 import { mentionInCall, personalSupport } from './notices';
-import { ON_CALL_LOG_API } from './requests';
-import type { OCLPermissions, OnCallLogBody, OnCallLogRecord } from './types';
+import { asOutcome, ON_CALL_LOG_API } from './requests';
+import type { OCLPermissions, OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
 
 interface Params {
   /** Left out while they are not known. */
@@ -42,9 +43,8 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   private told = new Set<string>();
   /** The call as it is stored, with what was sent for it. */
   private saved?: { call: OnCallLogRecord; sent: string };
-  /** Sent as a new call, and never answered. */
-  private unanswered?: OnCallLogBody;
-  private lastSave: Promise<unknown> = Promise.resolve();
+  /** One for each file: a save whose answer came late must not store it a second time. */
+  private uploads = new Map<PickedFile, Promise<boolean>>();
 
   startState() {
     return { edits: {}, files: [], hasErrors: false, working: '' };
@@ -78,59 +78,44 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     if (lacksPerson(this.call, fields, known, edits))
       return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
-    const ended = await this.saveBy(
-      async () => {
-        const session = await getloggedInUserToken();
-        // A window that was closed while its save went on: this one goes by how that ended.
-        await this.lastSave;
-        if ((await getloggedInUserToken()) !== session) return { failure: true };
-        const profile = (await getloggedInUserInfo()) || {};
-        const save = this.store(callBody(this.call, fields, known, edits, profile), fields, profile, session);
-        this.lastSave = save.catch(() => undefined);
-        return save;
-      },
-      { before: 0 },
-    );
-    if (ended && 'success' in ended) this.tellOpener();
+    await this.saveBy(() => this.store(fields, known, edits), { before: 0 });
   }
   /** Whoever has gone back meanwhile sees the call as it was before. */
-  tellOpener() {
-    if (this.isClosed) this.handBack();
+  private tellIfLeft() {
+    if (this.isClosed) this.tellList();
   }
 
-  private async store(
-    body: OnCallLogBody,
-    fields: CallFields,
-    profile: UserInfo,
-    session: string | false,
-  ): Promise<Ended> {
+  private async store(fields: CallFields, known: Known, edits: CallEdits): Promise<Ended> {
+    const isThisSession = await this.thisSession();
+    const profile = (await getloggedInUserInfo()) || {};
+    const body = callBody(this.call, fields, known, edits, profile);
     const sent = JSON.stringify(body);
     if (this.saved?.sent !== sent) {
-      const call = await this.send(body);
-      if (!call || (await getloggedInUserToken()) !== session) return { failure: true };
-      this.saved = { call, sent };
-      this.tellOthers(call, fields);
+      const answer = await this.send(body);
+      if (!answer) return undefined;
+      const stored = answer.body as SavedCall | null | undefined;
+      if (!stored?.isSuccessful || !(await isThisSession()))
+        return { failure: true, isLost: this.isNew(body) && isAnswerLost(answer) };
+      this.saved = { call: stored.result, sent };
+      this.tellOthers(stored.result, fields);
     }
-    const areStored = await this.storeFiles(this.saved.call, profile, session);
-    return areStored ? { success: `${this.logName} Saved Successfully.` } : { failure: UPLOAD_FAILED };
+    if (await this.storeFiles(this.saved.call, profile, isThisSession))
+      return { success: `${this.logName} Saved Successfully.` };
+    this.tellIfLeft();
+    return { failure: UPLOAD_FAILED };
   }
 
-  private async send(body: OnCallLogBody): Promise<OnCallLogRecord | undefined> {
-    if (this.unanswered) {
-      const before = await findSavedCall(this.unanswered);
-      if (before === undefined) return undefined;
-      const isSame = JSON.stringify(this.unanswered) === JSON.stringify(body);
-      this.unanswered = undefined;
-      if (before && isSame) return before;
-      if (before) this.saved = { call: before, sent: '' };
-    }
-    const id = this.saved?.call.id ?? body.id;
-    const answer = await ON_CALL_LOG_API.saveOnCallLog({ ...body, id });
-    if (answer.status === 200 && answer.data?.isSuccessful === true) return answer.data.result;
-    if (id || !isAnswerLost({ status: answer.status, body: answer.data })) return undefined;
-    const found = await findSavedCall(body);
-    if (!found) this.unanswered = body;
-    return found || undefined;
+  private isNew({ id }: OnCallLogBody): boolean {
+    return !id && !this.saved;
+  }
+  /** A call that is stored is changed under its id, which may be sent again at any time. */
+  private async send(body: OnCallLogBody): Promise<SentOnce | undefined> {
+    const save = async (id: Id) => asOutcome(await ON_CALL_LOG_API.saveOnCallLog({ ...body, id }));
+    if (!this.isNew(body)) return save(this.saved?.call.id ?? body.id);
+    const answer = await this.sendOnce(body, () => save(0), findSavedCall, 'the call may already be saved');
+    if (!answer?.isOlder) return answer;
+    this.saved = { call: (answer.body as SavedCall).result, sent: '' };
+    return this.send(body);
   }
 
   /** Nobody waits for it, and nobody is told twice of the same. */
@@ -145,29 +130,31 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   }
 
   /** One after another; those that are stored already are not sent again. */
-  private async storeFiles(call: OnCallLogRecord, profile: UserInfo, session: string | false): Promise<boolean> {
+  private async storeFiles(
+    call: OnCallLogRecord,
+    profile: UserInfo,
+    isThisSession: () => Promise<boolean>,
+  ): Promise<boolean> {
     const open = this.state.files.filter(({ storedWith }) => storedWith === undefined);
     if (open.length > 0) this.setState({ working: UPLOADING });
     let areStored = true;
     for (const file of open) {
       // Whoever has signed in since never chose them.
-      if ((await getloggedInUserToken()) !== session) return false;
-      let isStored = false;
-      const { uri, mimeType, name } = file;
-      await storage.uploadattachmentToS3(
-        uri,
-        mimeType,
-        name,
-        call.programId,
-        call.id,
-        profile,
-        () => (isStored = true),
-        () => {},
-      );
-      areStored &&= isStored;
+      if (!(await isThisSession())) return false;
+      const upload = this.uploads.get(file) ?? this.upload(file, call, profile);
+      this.uploads.set(file, upload);
+      const isStored = await upload;
       if (isStored) this.markStored(file, call.id);
+      else this.uploads.delete(file);
+      areStored &&= isStored;
     }
     return areStored;
+  }
+  private async upload({ uri, mimeType, name }: PickedFile, { programId, id }: OnCallLogRecord, profile: UserInfo) {
+    let isStored = false;
+    const stored = () => (isStored = true);
+    await storage.uploadattachmentToS3(uri, mimeType, name, programId, id, profile, stored, () => {});
+    return isStored;
   }
   private markStored(file: PickedFile, storedWith: Id) {
     this.setState(({ files }) => ({ files: files.map((one) => (one === file ? { ...one, storedWith } : one)) }));
@@ -188,7 +175,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
           onMention={this.mention}
           onFile={this.addFile}
           onRemoveFile={this.removeFile}
-          onStoredFile={this.tellOpener}
+          onStoredFile={this.tellIfLeft}
           onMissing={this.showErrors}
           onSave={this.save}
         />

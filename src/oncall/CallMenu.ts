@@ -1,3 +1,4 @@
+import { isGone } from '../base/rows';
 import { actionSheet, confirm, showMessage } from '../core/ui';
 import { PATIENCE } from '../core/wait';
 import { whichOne } from '../core/whichOne';
@@ -12,7 +13,6 @@ const nameOf = ({ title, logDateTime }: OnCallLogRecord) => whichOne(title, call
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> {
   protected abstract afterDelete(): void;
-  abstract refresh(): void;
 
   /** As the agency calls it. */
   protected get logName(): string {
@@ -47,8 +47,7 @@ export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> 
     });
     await this.atMost(PATIENCE, latest);
     if (!this.props.navigation.isFocused()) return;
-    if (data)
-      return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.knownPermissions, returnData: this.refresh });
+    if (data) return this.go('AddOrEditOnCallLog', { data, OCLPermissions: this.knownPermissions });
     showMessage({ message: `This ${this.logName} has been deleted`, type: 'warning' });
     this.afterDelete();
   }
@@ -60,9 +59,7 @@ export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> 
     const question = `This will delete selected ${this.logName} permanently?`;
     if (!(await confirm('Confirm Deletion', question, { ok: 'OK', about: nameOf(call) }))) return;
     const { status } = await ON_CALL_LOG_API.deleteOnCallLog(id);
-    // It may be gone all the same: the answer got lost, or a colleague was quicker.
-    const left = status === 200 ? [] : (await ON_CALL_LOG_API.getOnCallLogDetail(id)).data;
-    if (left?.length !== 0) {
+    if (!(await isGone(status === 200, async () => (await ON_CALL_LOG_API.getOnCallLogDetail(id)).data, id))) {
       showMessage({ message: 'Something went wrong', type: 'danger' });
       return;
     }

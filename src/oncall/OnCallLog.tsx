@@ -32,6 +32,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
     super.componentDidMount();
     this.refresh();
     this.atClose(onReturn(this.props.navigation, this.refresh));
+    this.onLateSave(['AddOrEditOnCallLog', 'OnCallLogDetail'], this.refresh);
   }
 
   refresh() {
@@ -72,7 +73,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   }
 
   add() {
-    this.go('AddOrEditOnCallLog', { OCLPermissions: this.knownPermissions, returnData: this.refresh });
+    this.go('AddOrEditOnCallLog', { OCLPermissions: this.knownPermissions });
   }
   openFilter() {
     this.go('OnCallLogFilter');
@@ -83,7 +84,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
   async openCall({ id }: OnCallLogRecord) {
     await this.rightsOrTime;
     if (!this.props.navigation.isFocused()) return;
-    this.go('OnCallLogDetail', { id, OCLPermissions: this.knownPermissions, returnData: this.refresh });
+    this.go('OnCallLogDetail', { id, OCLPermissions: this.knownPermissions });
   }
 
   render() {

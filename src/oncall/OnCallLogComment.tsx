@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import { Links } from '../base/links';
-import { everyPage } from '../base/rows';
+import { everyPage, isGone } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
+import { orLost } from '../base/sending';
 import { tidyText } from '../core/names';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
@@ -24,10 +25,18 @@ interface State {
   isDeleting: boolean;
 }
 
+interface NewComment {
+  text: string;
+  mentionIds: Id[];
+}
+
 const LONGEST = 1000;
 
 /** What colleagues write about a call. */
 export default class OnCallLogComment extends Links<ScreenProps<Params>, State> {
+  /** The comments that were there when the last one went out; not set when they were not known. */
+  private shownBefore?: Set<number>;
+
   startState() {
     return {
       comments: [],
@@ -77,32 +86,57 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
       showMessage({ message: 'Warning', description: 'Please Type Your Comment', type: 'warning' });
       return;
     }
-    void this.send(Details, mentionIds);
+    void this.add({ text: Details, mentionIds });
   }
-  private async send(text: string, mentionIds: Id[]): Promise<void> {
-    const known = new Set(this.state.comments.map(({ ThreadId }) => ThreadId));
+  private async add(comment: NewComment): Promise<void> {
     this.setState({ isAdding: true });
-    const session = await this.startSending();
-    const body = { section: this.section, Details: text, Attachments: [] as [] };
-    const answer = await this.sendOnce(
-      text,
-      () => ON_CALL_LOG_API.addOCLComment(body).then(asOutcome),
-      async (sent) => (await this.ask())?.some(({ ThreadId, Details }) => !known.has(ThreadId) && Details === sent),
-    );
+    await this.send(comment);
     this.setState({ isAdding: false });
-    if (await this.toldOfEnd(session)) return;
-    if (answer?.status !== 200) {
-      if (this.isClosed)
-        return this.offerAgain('Your comment was not added', text, () => void this.send(text, mentionIds));
-      return alertDialog('Error', 'Failed to add the comment');
+  }
+  private async send(comment: NewComment): Promise<void> {
+    const { text } = comment;
+    const session = await this.startSending();
+    const isThisSession = await this.thisSession();
+    const answer = await this.sendOnce(
+      comment,
+      () => {
+        const { comments, isLoading, isLost } = this.state;
+        const isKnown = comments.length > 0 || !(isLoading || isLost);
+        this.shownBefore = isKnown ? new Set(comments.map(({ ThreadId }) => ThreadId)) : undefined;
+        const body = { section: this.section, Details: text, Attachments: [] as [] };
+        return orLost(ON_CALL_LOG_API.addOCLComment(body).then(asOutcome));
+      },
+      this.findAdded,
+      'the comment may already be there',
+    );
+    const isAdded = answer?.status === 200;
+    if (!isAdded && (await this.toldOfEnd(session))) return;
+    // Stored, but its writer is gone: nobody else goes on from here.
+    if (!(await isThisSession())) return;
+    if (isAdded) {
+      this.tellMentioned(answer.isOlder ? (answer.body as NewComment) : comment);
+      if (!answer.isOlder) this.setState({ Details: '', mentionIds: [] });
+      void this.loadComments();
+      if (!answer.isOlder) return;
+      if (!this.isClosed && (await this.askToAdd())) return this.send(comment);
     }
-    if (mentionIds.length > 0) {
-      const author = String(this.loginUserInfo.fullName ?? '');
-      const name = this.getCustomLabel('OnCallLogLabel', 'On Call Log');
-      void ON_CALL_LOG_API.sendMentionAlert(mentionInComment(this.params.id, name, author, text, mentionIds));
-    }
-    this.setState({ Details: '', mentionIds: [] });
-    await this.loadComments();
+    if (this.isClosed) return this.offerAgain('Your comment was not added', text, () => void this.add(comment));
+    if (answer && !isAdded) alertDialog('Error', 'Failed to add the comment');
+  }
+  /** What went out, when it has come to the thread since. Who didn't know the thread can't tell. */
+  private async findAdded(sent: NewComment): Promise<NewComment | false | undefined> {
+    const { shownBefore } = this;
+    const comments = shownBefore && (await this.ask());
+    const own = tidyText(this.loginUserInfo.lastName);
+    const isIt = ({ ThreadId, Details, Name }: CallComment) =>
+      Details === sent.text && !shownBefore?.has(ThreadId) && tidyText(Name).includes(own);
+    return comments && (comments.some(isIt) ? sent : false);
+  }
+  private tellMentioned({ text, mentionIds }: NewComment) {
+    if (mentionIds.length === 0) return;
+    const author = String(this.loginUserInfo.fullName ?? '');
+    const name = this.getCustomLabel('OnCallLogLabel', 'On Call Log');
+    void ON_CALL_LOG_API.sendMentionAlert(mentionInComment(this.params.id, name, author, text, mentionIds));
   }
 
   async confirmDelete(id: Id, about?: string) {
@@ -113,11 +147,9 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     if (this.state.isDeleting) return;
     this.setState({ isDeleting: true });
     const { status } = await ON_CALL_LOG_API.deleteOCLComment({ ThreadId });
-    // It may be gone all the same: the answer got lost, or a colleague was quicker.
-    const left = status === 200 ? [] : await this.ask();
+    const isDeleted = await isGone(status === 200, this.ask, ThreadId, 'ThreadId');
     this.setState({ isDeleting: false });
-    if (!left || left.some((one) => one.ThreadId === ThreadId))
-      return alertDialog('Error', 'Failed to delete the comment');
+    if (!isDeleted) return alertDialog('Error', 'Failed to delete the comment');
     showMessage({ message: 'Success', description: 'Selected Comment Deleted Successfully', type: 'success' });
     // A list that is on its way may still have it.
     if (this.state.isLoading) void this.loadComments();

@@ -33,6 +33,7 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     super.componentDidMount();
     void this.loadCall();
     this.atClose(onReturn(this.props.navigation, this.refresh));
+    this.onLateSave(['AddOrEditOnCallLog', 'AddOCLFollowUp', 'FollowUpComplete'], this.refresh);
   }
 
   refresh() {
@@ -51,15 +52,15 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
   }
   protected afterDelete() {
     // The list was there again before the call was gone.
-    if (this.isClosed) return this.handBack();
+    if (this.isClosed) return this.tellList();
     this.whenInFront(this.prevScreen);
   }
   addFollowUp(tasks: readonly CoreTask[]) {
     const known = tasks.map(({ service_Id }) => service_Id);
-    this.go('AddOCLFollowUp', { data: this.params.id, known, returnData: this.refresh });
+    this.go('AddOCLFollowUp', { data: this.params.id, known });
   }
   completeFollowUp(data: CoreTask) {
-    this.go('FollowUpComplete', { data, callId: this.params.id, returnData: this.refresh });
+    this.go('FollowUpComplete', { data, callId: this.params.id });
   }
   openThisMenu() {
     if (this.state.call) void this.openMenu(this.state.call);

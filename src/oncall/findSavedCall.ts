@@ -1,7 +1,7 @@
 import { toDateOrNull } from '../core/datetime/format';
 import { listQuery } from './listQuery';
 import { ON_CALL_LOG_API } from './requests';
-import type { OnCallLogBody, OnCallLogRecord } from './types';
+import type { OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
 
 const minute = (time: string | null) => toDateOrNull(time)?.getTime();
 
@@ -9,7 +9,7 @@ const minute = (time: string | null) => toDateOrNull(time)?.getTime();
  * The call that was stored though its answer got lost: a second one would send people out twice. False when there is
  * none, nothing when that can't be told.
  */
-export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecord | false | undefined> {
+export async function findSavedCall(body: OnCallLogBody): Promise<SavedCall | false | undefined> {
   const day = body.logDateTime?.split(' ')[0] ?? null;
   const query = {
     ...listQuery(0),
@@ -26,5 +26,7 @@ export async function findSavedCall(body: OnCallLogBody): Promise<OnCallLogRecor
     (call.action ?? '') === body.action &&
     String(call.perSupportedIds) === String(body.perSupportedIds) &&
     minute(call.logDateTime) === minute(body.logDateTime);
-  return data ? (data.find(isTheSame) ?? false) : undefined;
+  const result = data?.find(isTheSame);
+  if (!data) return undefined;
+  return result ? { isSuccessful: true, result } : false;
 }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen as seen, waitFor, within } from '@testing-library/react-native';
 import { UserInfoContext } from '../core/userInfo';
+import { onLateSave } from '../core/navigation/lateSaves';
 import { store } from '../core/storage/store';
 import { showMessage } from '../core/ui/over/banner';
 import { draw } from '../testing/draw';
@@ -49,6 +50,12 @@ const fields: CallFields = {
   description: 'Ask @Priya Raman',
   action: '',
 };
+/** Reaches the server without the screen hearing of it. */
+const post = (path: string, body: object) => {
+  const { localServices } = jest.requireActual<{ localServices: () => string }>('../core/config/localServices');
+  const headers = { Authorization: 'Bearer T-staff', 'Content-Type': 'application/json' };
+  return fetch(localServices() + path, { method: 'POST', headers, body: JSON.stringify(body) });
+};
 const file = (name: string): PickedFile => ({ name, type: 'image', uri: 'file:///x', mimeType: 'image/png' });
 
 describe('a new call', () => {
@@ -58,9 +65,11 @@ describe('a new call', () => {
     return { ...opened, save };
   };
 
-  test('whose answer got lost is found again, and not stored a second time', async () => {
+  test.each([
+    ['got lost', { drop: true }],
+    ['holds no call', { body: { isSuccessful: true } }],
+  ])('whose answer %s is found again, and then changed, not stored a second time', async (_case, answer) => {
     const { screen, save } = await open();
-    const { localServices } = jest.requireActual<{ localServices: () => string }>('../core/config/localServices');
     const body = {
       id: 0,
       action: '',
@@ -78,26 +87,30 @@ describe('a new call', () => {
       selectedItems: [],
       actionArr: [],
     };
-    const headers = { Authorization: 'Bearer T-staff', 'Content-Type': 'application/json' };
-    await fetch(localServices() + SAVE, { method: 'POST', headers, body: JSON.stringify(body) });
+    await post(SAVE, body);
     await services.forget();
-    await services.next({ path: SAVE, drop: true });
+    await services.next({ path: SAVE, ...answer });
     await save();
     expect(screen.state.successMsg).toBe('On Call Log Saved Successfully.');
     act(() => screen.closeSaving());
     await save();
     expect(await services.requests(SAVE)).toHaveLength(1);
+    act(() => screen.closeSaving());
+    await save({ action: 'Called her' });
+    expect((await services.bodies<{ id: number }>(SAVE)).map(({ id }) => id > 0)).toEqual([false, true]);
   });
 
   test('is not sent a second time before it is known whether the first has arrived', async () => {
     const { screen, save } = await open();
     await services.next({ path: SAVE, drop: true });
     await services.next({ path: '/main/api/oncall-logs/list', status: 500, times: 2 });
-    for (let tries = 0; tries < 2; tries++) {
-      await save();
-      expect(screen.state.errormsg).toBeTruthy();
-      act(() => screen.closeSaving());
-    }
+    await save();
+    expect(screen.state.successMsg).toMatch(/^There was no answer/);
+    act(() => screen.closeSaving());
+    const again = screen.save(fields, {});
+    fireEvent.press(within(await seen.findByLabelText('Send it again?')).getByText('Cancel'));
+    await act(() => again);
+    expect(screen.state.saving).toBe(false);
     expect(await services.requests(SAVE)).toHaveLength(1);
     await save();
     expect(screen.state.successMsg).toBe('On Call Log Saved Successfully.');
@@ -213,8 +226,9 @@ test('a call opened before the rights were known shows its files once they are',
 });
 
 test('the list hears of a call that was deleted after its screen was left', async () => {
-  const returnData = jest.fn();
-  const { screen, close } = await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions, returnData });
+  const reload = jest.fn();
+  onLateSave({ isFocused: () => true, addListener: () => () => {} }, ['OnCallLogDetail'], reload);
+  const { screen, close } = await openScreen(OnCallLogDetail, {}, { id: 812, OCLPermissions }, 'OnCallLogDetail');
   await services.next({ path: '/main/api/oncall-logs/delete/', held: true, body: true });
   const deleted = screen.deleteCall({ id: 812 } as OnCallLogRecord);
   fireEvent.press(within(await seen.findByLabelText('Confirm Deletion')).getByText('OK'));
@@ -222,7 +236,7 @@ test('the list hears of a call that was deleted after its screen was left', asyn
   close();
   await services.release();
   await deleted;
-  expect(returnData).toHaveBeenCalledTimes(1);
+  expect(reload).toHaveBeenCalledTimes(1);
 });
 
 test("a page of the hotel's network is neither a call's files nor its follow-ups", async () => {
@@ -243,10 +257,45 @@ test('a refused comment keeps its text; one whose answer got lost is not written
   expect(await seen.findByText('Failed to add the comment')).toBeOnTheScreen();
   expect(screen.state.Details).toBe('All is well');
   await services.next({ path: '/comments/live/add', drop: true });
-  const threads = [{ ThreadId: 77, Name: 'Nora', PostedDate: '03/06/2024 09:00 AM', Details: 'All is well' }];
+  const threads = [{ ThreadId: 77, Name: 'Nora Whitfield', PostedDate: '03/06/2024 09:00 AM', Details: 'All is well' }];
   await services.next({ path: '/comments/live/section-conversations', body: { threads }, times: 2 });
   await add();
   await waitFor(() => expect(screen.state.Details).toBe(''));
+});
+
+test('a comment that arrived without an answer stands there once, and what was changed since is added if wanted', async () => {
+  const ADD = '/comments/live/add';
+  const Details = 'Ask @Priya Raman';
+  const { screen } = await openScreen(OnCallLogComment, { Details, mentionIds: [15] }, { id: 812, programId: 7 });
+  await waitFor(() => expect(screen.state.isLoading).toBe(false));
+  const add = () => act(async () => screen.handleAddItem());
+  const ended = () => waitFor(() => expect(screen.state.isAdding).toBe(false));
+  const answer = async (title: string, text: string) =>
+    fireEvent.press(within(await seen.findByLabelText(title)).getByText(text));
+  await services.next({ path: ADD, drop: true });
+  await services.next({ path: '/comments/live/section-conversations', status: 500, times: 2 });
+  await add();
+  await ended();
+  // Nobody can tell whether it is there: the person decides.
+  await add();
+  await answer('Send it again?', 'Cancel');
+  await ended();
+  expect(screen.state.Details).toBe(Details);
+
+  await post('/comments/live/add-section-conversion', { section: 'ocl-812', Details, Attachments: [] });
+  await services.forget();
+  act(() => screen.type('Ask her tonight'));
+  act(() => screen.mention('', null, []));
+  await add();
+  expect(await seen.findByText(Details)).toBeOnTheScreen();
+  await answer('Add this one, too?', 'Cancel');
+  await ended();
+  expect(screen.state.Details).toBe('Ask her tonight');
+  expect(await services.requests(ADD)).toEqual([]);
+  expect(await services.bodies('/commentmention')).toMatchObject([{ notify: '15', body: Details }]);
+  await add();
+  await waitFor(() => expect(screen.state.Details).toBe(''));
+  expect(await services.bodies(ADD)).toMatchObject([{ Details: 'Ask her tonight' }]);
 });
 
 test('all comments of a call are shown, however many pages they come in', async () => {
@@ -268,8 +317,19 @@ test('a follow-up that never arrived is not taken for an older one of the same w
   await services.next({ path: '/main/api/core-task/create/0/3', drop: true });
   await services.next({ path: '/main/api/core-task/get-list', body: [older] });
   await act(() => screen.add());
-  expect(await seen.findByText('Something went wrong.')).toBeOnTheScreen();
+  expect(await seen.findByText(/^There was no answer/)).toBeOnTheScreen();
   expect(await services.requests('/followup-added')).toEqual([]);
+
+  // It had arrived after all: however often it is changed, nobody gets it twice.
+  const arrived = { ...older, service_Id: 4503 };
+  await services.next({ path: '/main/api/core-task/get-list', body: [older, arrived] });
+  for (const task of ['Order two mats', 'Order three mats']) {
+    act(() => screen.closeSaving());
+    act(() => screen.typeTask(task));
+    await act(() => screen.add());
+    expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeOnTheScreen();
+  }
+  expect(await services.requests('/core-task/create/0/3')).toHaveLength(1);
 });
 
 test('what is gone counts as deleted, though no answer said so', async () => {

@@ -39,6 +39,8 @@ const main = getDomainUrl();
 const push = (event: string) => (body: object) =>
   HttpClient.post(`${getDomainUrl('notificationPath')}/invoke2/${event}`, body);
 
+const isPage = (data: unknown) => typeof data === 'string' && data.trimStart().startsWith('<');
+
 /** A hotel's network answers with a page of its own, and with 200: what can't be read counts as no answer. */
 async function read<T>(asked: ReturnType<typeof HttpClient.get<T>>, reader: (body: unknown) => T | undefined) {
   const answer = await asked;
@@ -72,9 +74,11 @@ export const ON_CALL_LOG_API = {
   /** The body is the id alone. */
   getOnCallLogDetail: (id: Id) => listed(HttpClient.post<OnCallLogRecord[]>(`${main}/oncall-logs/get`, Number(id))),
   saveOnCallLog: (body: OnCallLogBody) =>
-    read(HttpClient.post<SavedCall>(`${getDomainUrl('baseURLAuth')}/oncall-logs/save`, body), (answer) =>
-      answer && typeof answer === 'object' ? (answer as SavedCall) : undefined,
-    ),
+    read(HttpClient.post<SavedCall>(`${getDomainUrl('baseURLAuth')}/oncall-logs/save`, body), (answer) => {
+      const { isSuccessful, result } = (answer ?? {}) as Partial<SavedCall>;
+      // Accepted without the stored call: nobody can tell under which id it is.
+      return isSuccessful === false || (isSuccessful && result?.id) ? (answer as SavedCall) : undefined;
+    }),
   deleteOnCallLog: (id: Id) => HttpClient.delete(`${main}/oncall-logs/delete/${id}`),
 
   getLocationByStaffId: (staffId: Id) =>
@@ -122,9 +126,7 @@ export const ON_CALL_LOG_API = {
 };
 
 /** For what is shared with requests of the other calling style. */
-export const asOutcome = <T>({ status = 0, data }: { status?: number; data: T }): Outcome<T> => ({
-  status,
-  body: data,
-});
+export const asOutcome = <T>({ status = 0, data }: { status?: number; data: T }): Outcome<T> =>
+  isPage(data) ? { status: 0 } : { status, body: data };
 
 export const TYPES_OF_CALL = { referenceTypeId: OCL_MODULE_ID, typeId: '1', subTypeId: '0' } as const;

@@ -1,3 +1,4 @@
+import { isGone } from '../../base/rows';
 import { endpoints } from '../../core/config/endpoints';
 import { deleteStoredDocument, downloadMediaOCL } from '../../core/files/documents';
 import { storedFileKey } from '../../core/files/storedName';
@@ -95,10 +96,9 @@ export class API {
     const key = file && (await keyOf(file).catch(() => undefined));
     const deleteRecord = async () => {
       const { id, documentId } = file!;
-      if ((await ON_CALL_LOG_API.deleteAttachment(id)).status === 200) return true;
-      // It may be gone all the same: the answer got lost, or a colleague was quicker.
-      const { data: left } = await ON_CALL_LOG_API.getAttachments(OCL_MODULE_ID, documentId);
-      return left !== null && !left.some((one) => one.id === id);
+      const { status } = await ON_CALL_LOG_API.deleteAttachment(id);
+      const left = async () => (await ON_CALL_LOG_API.getAttachments(OCL_MODULE_ID, documentId)).data;
+      return isGone(status === 200, left, id);
     };
     if (await deleteStoredDocument(key, deleteRecord)) onSuccess();
     else onFailure();

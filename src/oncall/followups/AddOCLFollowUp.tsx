@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { dateText } from '../../core/datetime/format';
 import type { RoleRecord, StaffShort } from '../../core/types/people';
-import { BottomBar, Field, FormPage, layout, Loader, ScreenHeader, TextInput, TextInputMultiline } from '../../core/ui';
+import { BottomBar, Field, FormPage, layout, ScreenHeader, TextInput, TextInputMultiline } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { DatePickerComponent } from '../pickers/dateFields';
 import { ON_CALL_LOG_API } from '../requests';
@@ -59,11 +59,11 @@ export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
   }
 
   render() {
-    const { saving } = this.state;
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Add Follow Up Action/Task" left="back" onLeft={this.prevScreen} />
-        {saving ? <Loader /> : this.form()}
+        {this.form()}
+        {this.saveWindow({ working: 'Adding Task' })}
       </View>
     );
   }

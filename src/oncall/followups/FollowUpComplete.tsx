@@ -6,7 +6,6 @@ import {
   Field,
   FormPage,
   layout,
-  Loader,
   radius,
   ScreenHeader,
   spacing,
@@ -68,7 +67,8 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Complete Task" left="back" onLeft={this.prevScreen} />
-        {this.state.saving ? <Loader /> : this.form()}
+        {this.form()}
+        {this.saveWindow({ working: 'Completing Task' })}
       </View>
     );
   }

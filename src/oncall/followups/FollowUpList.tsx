@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isGone } from '../../base/rows';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
 import { Card, colors, Icon, IconButton, Loadercomponent, LoadFailed, NotAllLoaded, Text, type } from '../../core/ui';
 import { type Id, UserInfoContext } from '../../core/userInfo';
@@ -23,13 +24,11 @@ export function FollowUpList({ id, round, onAdd, onComplete }: Props) {
   const { loginUserInfo } = useContext(UserInfoContext);
   const ask = () => ON_CALL_LOG_API.getFollowUpActionList(id, OCL_MODULE_ID, taskPath(loginUserInfo));
   const { rows: tasks, isLost, load } = useRecords(ask, { id, round });
-  /** Whether it is gone; a lost answer or a quicker colleague makes no difference. */
   const remove = async ({ service_Id }: CoreTask): Promise<boolean> => {
     const { status } = await ON_CALL_LOG_API.deleteFollowUpAction(service_Id);
-    const left = status === 200 ? [] : (await ask()).data;
-    const isGone = left !== null && !left.some((one) => one.service_Id === service_Id);
-    if (isGone) void load();
-    return isGone;
+    const isDeleted = await isGone(status === 200, async () => (await ask()).data, service_Id, 'service_Id');
+    if (isDeleted) void load();
+    return isDeleted;
   };
   return (
     <Card>

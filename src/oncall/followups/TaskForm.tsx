@@ -1,8 +1,9 @@
 import { Links } from '../../base/links';
-import { savedBefore } from '../../base/saving';
+import { OLDER, savedBefore } from '../../base/saving';
 import type { ScreenProps } from '../../base/screenBase';
+import { isAnswerLost } from '../../core/http/send';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
-import { alertDialog, showMessage } from '../../core/ui';
+import { showMessage } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { asOutcome, ON_CALL_LOG_API, taskPath } from '../requests';
 import type { CoreTask } from '../types';
@@ -31,27 +32,29 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
   }
 
   protected async submit<Body>({ what, body, send, isDone, callId, tell, success }: Sending<Body>): Promise<void> {
+    // Neither a task nor its completion can be changed.
+    const sent = { form: body, older: OLDER };
     const ended = await this.saveBy(
       async () => {
+        const isThisSession = await this.thisSession();
         const answer = await this.sendOnce(
           body,
           () => send().then(asOutcome),
-          (sent) => this.isThere(callId, (task) => isDone(task, sent)),
+          (before) => this.isThere(callId, (task) => isDone(task, before)),
         );
-        if (answer?.isOlder) return savedBefore();
-        if (answer?.status !== 200) return { failure: true };
+        if (!answer) return undefined;
+        if (answer.isOlder) return savedBefore(sent);
+        if (answer.status !== 200 || !(await isThisSession()))
+          return { failure: 'Something went wrong.', isLost: isAnswerLost(answer) };
         tell();
         return { success };
       },
-      { before: 0, what },
+      { ...sent, before: 0, what },
     );
-    if (!ended) return;
-    // Whoever has gone on is told by the save itself, and has seen the tasks as they were before.
-    if (this.isClosed) return 'success' in ended ? this.handBack() : undefined;
-    if ('failure' in ended) {
-      this.closeSaving();
-      return alertDialog('Error', 'Something went wrong.');
-    }
+    // Whoever has closed the window, or gone on, is told by the save itself.
+    if (!ended || !('success' in ended) || this.isClosed || !this.state.saving) return;
+    // Only the window goes: the save counts as open, so that no press repeats it.
+    this.update({ saving: false });
     showMessage({ message: 'Success', description: success, type: 'success' });
     this.whenInFront(this.prevScreen);
   }
