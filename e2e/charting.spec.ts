@@ -1,6 +1,6 @@
 import { findService, provide, setTime } from './chartingSteps';
 import { expect, test } from './fixtures';
-import { button, changeProfile, hold, lose } from './steps';
+import { button, changeProfile, hold, lose, loseAnswer } from './steps';
 
 test.beforeEach(({ services }) => services.clock('2025-03-07T16:00:00-05:00'));
 
@@ -107,6 +107,45 @@ test('a save without an answer gives the form back after half a minute, and its 
   await save.answer();
   await expect(page.getByText('"Walk outdoors" has not been saved')).toBeVisible();
   await expect(page.getByText('Schedules')).toBeVisible();
+});
+
+test('a service that may be charted already is asked about, until its page has shown how it stands', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const LOG = '/api/v2/caretracker/log';
+  const logs = () => services.requests('/caretracker/api/v2/caretracker/log', 'POST');
+  const charted = page.getByText('Service Charted by Nora Whitfield');
+  await signedIn();
+  await findService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await provide(page, /^As Needed/);
+  await loseAnswer(page, LOG);
+  await button(page, 'Save').click();
+  await expect(page.getByText('Something Went Wrong')).toBeVisible();
+  await expect(page.getByText('Something Went Wrong')).toBeHidden();
+  await button(page, 'Back').last().click();
+  await expect(charted).toHaveCount(1);
+
+  // The page shows it, so this is another walk: nothing to ask.
+  await provide(page, /^As Needed/);
+  const save = await hold(page, LOG);
+  await button(page, 'Save').click();
+  await save.asked;
+  await page.clock.runFor(31_000);
+  await button(page, 'Close').click();
+  await button(page, 'Back').last().click();
+  await expect(charted).toHaveCount(1);
+
+  await provide(page, /^As Needed/);
+  await button(page, 'Save').click();
+  await expect(page.getByText(/the service may already be charted/)).toBeVisible();
+  await save.answer();
+  await expect(page.getByText(/^It was charted before your last changes/)).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, 'Back').last().click();
+  await expect(charted).toHaveCount(2);
+  expect(await logs()).toHaveLength(2);
 });
 
 test('after midnight, work of the evening before is filed under its own day', async ({ page, services, signedIn }) => {

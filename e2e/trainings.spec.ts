@@ -69,6 +69,29 @@ test('whoever is in a class, though the answer got lost, joins no second one', a
   expect(await services.requests('/log/update/', 'POST')).toHaveLength(1);
 });
 
+test('whoever may be in a class is asked before registering again, and told which it is', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const classes = page.getByRole('button', { name: /^Class on/ });
+  await signedIn();
+  await openTrainings(page);
+  await card(page, 'Fire Safety').getByRole('button', { name: 'Register' }).click();
+  const day = ((await classes.first().getAttribute('aria-label')) ?? '').replace('Class on ', '');
+  await classes.first().click();
+  await loseAnswer(page, '/log/update/');
+  await services.next({ path: '/training/api/stafftrainings/sessions/', status: 500 });
+  await button(page, 'Register').click();
+  await button(page, 'Close').click();
+  await classes.first().click();
+  await button(page, 'Register').click();
+  await expect(page.getByText(new RegExp(`you may already be in the class on ${day}`))).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(classes.first()).toBeVisible();
+  expect(await services.requests('/log/update/', 'POST')).toHaveLength(1);
+});
+
 test('a quiz whose hand-in got no answer is known to be handed in', async ({ page, services, signedIn }) => {
   await signedIn();
   await openTrainings(page);

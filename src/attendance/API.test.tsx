@@ -49,6 +49,7 @@ const dominic: AttendanceCheckItem = {
   notes: '',
 };
 const CHECK_OUT = '/attendance/api/attendance/checkout-multiple';
+const PRESENT = '/attendance/api/attendance/checkedInResidents/';
 
 requestTable(services, Probe).fillState([
   ['fundingStreamActiveApi', [], 'fundingStreamResponse'],
@@ -78,10 +79,11 @@ test.each(
 const bringIn = (screen: Probe) => finish(() => screen.checkInScanApi(filters, 13, nowhere, '', ''));
 
 describe('checking people out', () => {
-  async function checkOut(answer?: object) {
+  async function checkOut(answer?: object, present?: object) {
     const { screen, logout } = await openScreen(Probe, { individualsChecked: [dominic] });
     await bringIn(screen);
     if (answer) await services.next({ path: CHECK_OUT, ...answer });
+    if (present) await services.next({ path: PRESENT, ...present });
     await finish(() => screen.checkOutResidentsApi('03/07/2025', 7, [dominic], filters, 71, nowhere));
     return { screen, logout };
   }
@@ -94,9 +96,11 @@ describe('checking people out', () => {
     ['refused', { status: 403 }, true, true, 1],
     ['failed', { status: 500 }, true, true, 1],
     ['no answer', { drop: true }, true, true, 1],
+    ['no answer, nor a list that tells', { drop: true }, true, true, 1, { status: 403 }],
+    ['no answer, though it was done', { drop: true }, '1 Resident checked Out', false, 1, { body: [] }],
     ['a page instead of rows', { body: '<html>' }, true, true, 1],
-  ])('%s', async (_case, answer, checkoutMsg, errormsg, kept) => {
-    const { screen } = await checkOut(answer);
+  ])('%s', async (_case, answer, checkoutMsg, errormsg, kept, present: object = {}) => {
+    const { screen } = await checkOut(answer, present);
     expect(screen.state).toMatchObject({ checkoutMsg, errormsg });
     expect(screen.state.individualsChecked).toHaveLength(kept);
   });
@@ -159,8 +163,11 @@ test.each([
   [{ body: [] }, true, true],
   [{ status: 409, body: 'The day is closed.' }, 'The day is closed.', true],
   [{ status: 500 }, true, true],
-])('a scan answered %j ends in %s', async (answer, normalScaninMsg, normalErrormsg) => {
+  [{ drop: true }, true, true],
+  [{ drop: true }, 'Checked-In sucessfully', false, { body: [{ id: 12, name: 'Grace Lee' }] }],
+])('a scan answered %j ends in %s', async (answer, normalScaninMsg, normalErrormsg, present: object = {}) => {
   const { screen } = await openScreen(Probe);
+  await services.next({ path: PRESENT, ...present });
   if (answer) await services.next({ path: '/attendance/api/attendance/scan-n-checkin/', ...answer });
   await finish(() => screen.checkInScanApi(filters, 12, nowhere, '', 'late bus'));
   expect(screen.state).toMatchObject({ normalScanningin: true, normalScaninMsg, normalErrormsg });

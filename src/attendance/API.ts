@@ -3,21 +3,36 @@ import { rowsOf } from '../base/rows';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { isAnswerLost } from '../core/http/send';
 import { showMessage } from '../core/ui';
+import { PATIENCE, waitAtMost } from '../core/wait';
 import { type AttendanceFilters, hasProgram } from './filters';
 import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
 import { geoLocation } from './position';
-import { Queries } from './Queries';
-import type { AttendanceCheckItem, CheckOutRow, GeoLocation, QuickScanEntry, ScanRow } from './types';
+import { type Listed, Queries } from './Queries';
+import { stillListed } from './selection';
+import type {
+  AttendanceCheckItem,
+  AttendanceResidentRow,
+  CheckOutRow,
+  GeoLocation,
+  QuickScanEntry,
+  ScanRow,
+} from './types';
 
 /** An outcome: words, or true for a failure without any. */
 type Message = string | true;
+
+/** For how many people a change was done, in words. */
+interface Result {
+  message: Message;
+  count: number;
+}
 
 interface Ended<Row> {
   /** The rows of a 200; nothing after any other end. */
   rows?: Row[];
   status: number;
-  /** It may have been done all the same. */
-  isLost: boolean;
+  /** It may have been done all the same: who is there since, where that could be asked. */
+  present?: Listed;
   /** What the service says against it, where it does. */
   objection: Message;
 }
@@ -29,14 +44,28 @@ interface ListChange<Row> {
   /** Who was ticked for it. */
   items?: readonly { residentId: number }[];
   result: 'checkinMsg' | 'checkoutMsg';
-  read: (rows: Row[]) => { message: Message; count: number };
+  read: (rows: Row[]) => Result;
   /** The list behind the window, by the record that is in force when the answer comes. */
-  reload?: (filters: AttendanceFilters) => Promise<void> | undefined;
+  reload?: (filters: AttendanceFilters) => Promise<Listed | void> | undefined;
+  /** After a lost answer: how it ended, by who stands there now. */
+  judge?: (present: AttendanceResidentRow[]) => Result | undefined;
   /** What a failure says that comes without words. */
   failure?: Message;
   conflict?: Message;
   /** The choice goes however it ends. */
   dropsChoice?: boolean;
+}
+
+interface Scan<Row> {
+  path: string;
+  body: object;
+  /** Said where nobody can be meant. */
+  impossible: string;
+  read: (row: Row) => ScanEnd;
+  /** After a lost answer: how it ended, by whether the person is there now. */
+  judge: (person: AttendanceResidentRow | undefined) => ScanEnd | undefined;
+  /** Of the list that tells it. */
+  mode?: string;
 }
 
 /** What the window of one scan shows. */
@@ -47,6 +76,9 @@ interface ScanEnd {
   row?: Partial<ScanRow>;
 }
 
+const CHECKED_IN = 'Checked-In sucessfully';
+const CHECKED_OUT = 'Checked Out sucessfully';
+
 const isOut = ({ valid, fsList }: CheckOutRow) => valid && Boolean(fsList?.length);
 const isDiscarded = ({ discarded }: { discarded?: boolean }) => discarded === true;
 
@@ -54,7 +86,7 @@ const failedScan = (message: Message): ScanEnd => ({ message, failed: true });
 
 export abstract class API<P = object, S = object> extends Queries<P, S> {
   /** The change under way: a second tap would send it twice, and be told that nobody was left. */
-  private running?: { look?: () => unknown };
+  private running?: { look?: () => Promise<Listed | void> | undefined };
 
   /** Its end is told over whatever screen is open by then. */
   componentWillUnmount() {
@@ -65,7 +97,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
   protected forgetChange() {
     const { look } = this.running ?? {};
     this.running = undefined;
-    look?.();
+    void look?.();
   }
 
   /** Nothing comes back when another change is under way or the session is over. */
@@ -73,7 +105,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     path: string,
     bodyAt: (place: GeoLocation) => object,
     location: LocationDefaults,
-    look?: () => unknown,
+    look?: () => Promise<Listed | void> | undefined,
   ): Promise<(Ended<Row> & { isWatched: boolean }) | undefined> {
     if (this.running) return undefined;
     const own = (this.running = { look });
@@ -84,6 +116,9 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       method: 'POST',
       body,
     });
+    // A second press would go over the true time, or book somebody twice.
+    const present =
+      (answer && isAnswerLost(answer) && (await waitAtMost(PATIENCE, Promise.resolve(look?.())))) || undefined;
     const isWatched = this.running === own;
     if (isWatched) this.running = undefined;
     if (!answer) return undefined;
@@ -92,7 +127,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     return {
       isWatched,
       status,
-      isLost: isAnswerLost(answer),
+      present,
       rows: status === 200 && Array.isArray(listed) ? rowsOf<Row>(listed) : undefined,
       objection: status === 409 && typeof said === 'string' && said.trim() ? said : true,
     };
@@ -107,15 +142,16 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     sentFor: AttendanceFilters,
     change: ListChange<Row>,
   ): Promise<Ended<Row> | undefined> {
-    const { items = [], result, read, reload, failure = true, dropsChoice } = change;
-    const look = () => reload?.(this.state.attendanceFilters ?? sentFor);
+    const { items = [], result, read, reload, judge, failure = true, dropsChoice } = change;
+    const look = () => this.lookFor(sentFor, reload);
     const ended = await this.change<Row>(change.path, change.body, change.location, look);
     if (!ended) return undefined;
-    const { rows, status, isLost, objection, isWatched } = ended;
+    const { rows, status, present, objection, isWatched } = ended;
     const isConflict = status === 409;
-    const { message, count } = rows
-      ? read(rows)
-      : { message: isConflict ? (change.conflict ?? objection) : failure, count: 0 };
+    const { message, count } = (rows ? read(rows) : present && judge?.(present)) ?? {
+      message: isConflict ? (change.conflict ?? objection) : failure,
+      count: 0,
+    };
     const sent = new Set(items.map(({ residentId }) => residentId));
     // Whoever closed the window before the answer came may have ticked others since.
     const remaining = (ticked: AttendanceCheckItem[]) =>
@@ -125,20 +161,29 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       ...(isWatched && { [result]: message, errormsg: count === 0 }),
     }));
     if (!isWatched) this.tellLate(message, count === 0);
-    // Without an answer it may have been done all the same: a second press would go over the true time.
-    if (rows || isLost) await look();
+    if (rows) await look();
     return ended;
+  }
+  private judgeGone(items: AttendanceCheckItem[], present: AttendanceResidentRow[], words: typeof removedMessage) {
+    const count = items.length - stillListed(items, present).length;
+    return count > 0 ? { message: words(count, this.resLabel), count } : undefined;
+  }
+  /** The list of another day or program, chosen meanwhile, says nothing about the change. */
+  private async lookFor(
+    sentFor: AttendanceFilters,
+    load?: (filters: AttendanceFilters) => Promise<Listed | void> | undefined,
+  ) {
+    const inForce = this.state.attendanceFilters ?? sentFor;
+    const present = await load?.(inForce);
+    return inForce === sentFor ? present : undefined;
   }
 
   /** A person whose badge was read. The window opens at once and stays with the result. Gives whether it worked. */
   private async changeScanned<Row extends CheckOutRow | ScanRow>(
-    path: string,
     filters: AttendanceFilters,
     residentId: number,
     location: LocationDefaults,
-    impossible: string,
-    body: object,
-    read: (row: Row) => ScanEnd,
+    { path, body, impossible, read, judge, mode }: Scan<Row>,
   ): Promise<boolean> {
     if (this.running) return false;
     this.update({ normalScanningin: true, normalScaninMsg: false, normalErrormsg: false });
@@ -146,10 +191,14 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       this.showScanEnd(failedScan(impossible));
       return false;
     }
-    const ended = await this.change<Row>(path, (place) => ({ ...body, geoLocation: place }), location);
+    const load = (inForce: AttendanceFilters) => this.checkedInlistResidentsAgainstPrograms(inForce, mode);
+    const look = () => this.lookFor(filters, load);
+    const ended = await this.change<Row>(path, (place) => ({ ...body, geoLocation: place }), location, look);
     if (!ended) return false;
+    const { present } = ended;
     const [row] = ended.rows ?? [];
-    const end = row ? read(row) : failedScan(ended.objection);
+    const seen = present ? judge(present.find(({ id }) => id === residentId)) : undefined;
+    const end = row ? read(row) : (seen ?? failedScan(ended.objection));
     const worked = !end.failed && !end.refused;
     if (ended.isWatched) this.showScanEnd(end);
     else this.tellLate(end.message, !worked);
@@ -198,10 +247,15 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       }
       if (!row.checkedInFsId) return { message: 'No funding stream assigned', row };
       this.addRow('checkInNotRes', filters, row);
-      return { message: 'Checked-In sucessfully', row };
+      return { message: CHECKED_IN, row };
     };
-    const impossible = 'Already scanned Qr code';
-    return this.changeScanned('scan-n-checkin/', filters, residentId, location, impossible, body, read);
+    return this.changeScanned(filters, residentId, location, {
+      path: 'scan-n-checkin/',
+      body,
+      impossible: 'Already scanned Qr code',
+      read,
+      judge: (person) => person && { message: CHECKED_IN, row: { ...person, checkedInFsTitle: person.fsTitle } },
+    });
   }
 
   checkOutResidentBySingleScan(
@@ -226,10 +280,17 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       if (!row.valid) return { message: 'Cannot Check Out! Try Again', refused: true, row };
       if (!isOut(row)) return { message: 'No Funding Stream Found, Try Again', refused: true, row };
       this.addRow('checkOutNotRes', filters, row);
-      return { message: 'Checked Out sucessfully', row };
+      return { message: CHECKED_OUT, row };
     };
-    const impossible = 'Something Went Wrong';
-    return this.changeScanned('checkout-multiple', filters, residentId, location, impossible, body, read);
+    const known = this.rowsOf('checkInNotRes')?.find(({ id }) => id === residentId);
+    return this.changeScanned(filters, residentId, location, {
+      path: 'checkout-multiple',
+      body,
+      impossible: 'Something Went Wrong',
+      read,
+      judge: (person) => (person ? undefined : { message: CHECKED_OUT, row: known }),
+      mode: 'checkout',
+    });
   }
 
   /** `mode` tells from which list they were chosen. */
@@ -278,6 +339,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       result: 'checkoutMsg',
       read: this.readCheckOut,
       reload: (inForce) => this.checkedInlistResidentsAgainstPrograms(inForce, 'checkout'),
+      judge: (present) => this.judgeGone(items, present, checkedOutMessage),
     });
   }
   protected readCheckOut(rows: CheckOutRow[]) {
@@ -301,6 +363,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
       result: 'checkoutMsg',
       read: this.readRemoval,
       reload: (inForce) => this.checkedInlistResidentsAgainstPrograms(inForce, 'checkout'),
+      judge: (present) => this.judgeGone(items, present, removedMessage),
       conflict: 'Status is already marked for this day. Deletion is not allowed.',
       dropsChoice: true,
     });

@@ -51,10 +51,11 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   }
   /** Whoever has left meanwhile must not be checked out again, over the true time. */
   async checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string) {
-    await super.checkedInlistResidentsAgainstPrograms(filters, mode);
+    const present = await super.checkedInlistResidentsAgainstPrograms(filters, mode);
     await this.updated({});
     const rows = this.rowsOf('checkInNotRes');
     if (rows) this.update(({ individualsChecked }) => ({ individualsChecked: stillListed(individualsChecked, rows) }));
+    return present;
   }
 
   checkoutAttendancePermission() {

@@ -1,5 +1,6 @@
 /** What the attendance screens ask for, and the state that the answers fill. */
 import { Links } from '../base/links';
+import { answeredRows } from '../base/rows';
 import type { Change, PagedFields } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { writeDate } from '../core/datetime';
@@ -21,6 +22,9 @@ import type {
   ScanRow,
   StreamsByProgram,
 } from './types';
+
+/** Who stands in a list, where that is known. */
+export type Listed = AttendanceResidentRow[] | undefined;
 
 type WindowList = 'checkInNotRes' | 'checkOutNotRes';
 
@@ -224,28 +228,30 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
   }
 
   // Who came and who left, on a day and in a window of time
-  checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<void> {
+  checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<Listed> {
     return this.loadWindow('checkedInResidents', 'checkInNotRes', filters, mode);
   }
-  checkedOutlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<void> {
+  checkedOutlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<Listed> {
     return this.loadWindow('checkedOutResidents', 'checkInNotRes', filters, mode);
   }
-  checkedOutlistResidentsAgainstProgramsScanPage(filters: AttendanceFilters, mode?: string): Promise<void> {
+  checkedOutlistResidentsAgainstProgramsScanPage(filters: AttendanceFilters, mode?: string): Promise<Listed> {
     return this.loadWindow('checkedOutResidents', 'checkOutNotRes', filters, mode);
   }
   /** Scanned in, with the funding stream still to be chosen. */
-  scannedlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<void> {
+  scannedlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string): Promise<Listed> {
     void this.loadCounts(filters);
     this.update({ individualsChecked: [] });
     return this.loadWindow('scannedlist', 'checkInNotRes', filters, mode);
   }
-  private async loadWindow(path: string, list: WindowList, filters: AttendanceFilters, mode?: string): Promise<void> {
+  private async loadWindow(path: string, list: WindowList, filters: AttendanceFilters, mode?: string): Promise<Listed> {
     const isNewest = this.startLoad(list);
     const body = windowQuery(filters, mode);
     this.update({ showLoaderOverall: true, [list]: {} });
     const call = { host: 'baseUrlAttendance', path: `/api/attendance/${path}/`, method: 'POST', body } as const;
-    const rows = await this.requestRows<AttendanceResidentRow>(call);
+    const answer = await this.outcome(call);
+    const rows = answer ? answeredRows<AttendanceResidentRow>(answer) : [];
     if (isNewest()) this.update({ showLoaderOverall: false, [list]: rows ? { [body.programId]: rows } : {} });
+    return answer?.status === 200 ? rows : undefined;
   }
 
   // People found by name
@@ -280,6 +286,8 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
         next: loadMore,
         place: start,
         size: SEARCH_PAGE,
+        // Somebody can stand there once for each funding stream.
+        keyOf: ({ id, fsId }) => `${id} ${fsId}`,
         lost: () => loadMore && this.showFailure(),
       },
     );

@@ -131,6 +131,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         next: nextPage,
         place: body.pageNo,
         size: PAGE,
+        keyOf: ({ residentId }) => residentId,
         rowsOf: (answer) => rowsOf(typeof answer === 'object' && ((answer as CareTrackerResidents).residents ?? [])),
         also: { isfilter },
         lost: this.showFailure,

@@ -1,7 +1,7 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
 import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
-import { indexById, rowsOf, withoutId } from './rows';
+import { indexById, isGone, rowsOf, withoutId } from './rows';
 import { type Call, isDone } from './screenBase';
 import type { Row, RowList } from './screenState';
 import { ServiceLog } from './serviceLog';
@@ -27,7 +27,13 @@ export const PAGE = 15;
 
 const keyOf = ({ id, ThreadId }: Row): unknown => id ?? ThreadId;
 
+/** Comments added or taken away meanwhile move a row this far at most from where it stood. */
+const AROUND = 7;
+
 export abstract class CommentThreads<P = object, S = object> extends ServiceLog<P, S> {
+  /** For each thread shown: its rows as the server has them now, around a place counted from the newest. */
+  private rowsNow: Partial<Record<RowList, (place: number) => Promise<Row[] | undefined>>> = {};
+
   protected hasMoreComments(): boolean {
     return !this.state.isCommentsLoading && this.state.commentsHasMoreRecords;
   }
@@ -41,9 +47,12 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
       this.update({ isCommentsLoading: false, threadLost: isFirst });
       if (!isFirst) this.showFailure('The comments could not be loaded');
     };
+    const call = { host: 'baseUrl', path, method: 'POST' } as const;
+    this.rowsNow[list] = (place) =>
+      this.rowsLeft({ ...call, body: { take: PAGE, skip: Math.max(0, place - AROUND), postId } });
     this.update({ isCommentsLoading: true, newcomment: false, threadLost: false });
     return this.load<Row[]>(
-      { host: 'baseUrl', path, method: 'POST', body: { take: PAGE, skip, postId }, newest: list },
+      { ...call, body: { take: PAGE, skip, postId }, newest: list },
       (answer) => {
         if (!Array.isArray(answer)) return failed();
         this.update((state) => ({
@@ -74,6 +83,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
   ): Promise<void> {
     const busy = list === 'taskCommentsListDataSource' ? 'taskCommentsListIsLoading' : 'alertCommentsListIsLoading';
     const ended = (threadLost: boolean) => this.update({ [busy]: false, threadLost });
+    this.rowsNow[list] = () => this.rowsLeft<Row>(call, (answer) => rowsOf(threadOf(answer)));
     this.update({ [busy]: true, threadLost: false });
     return this.load<unknown>(
       { ...call, newest: list },
@@ -135,10 +145,13 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
   }
   /** The same for services that name their rows and delete them in another way. */
   protected async removeRowBy(list: RowList, id: Id, key: string, call: Call, done?: () => void): Promise<void> {
+    const shown = this.state[list] ?? [];
+    const place = shown.length - 1 - indexById(shown, id, key);
     this.changeRows(list, (rows) => withoutId(rows, id, key));
     const answer = await this.outcome({ ...call, signedIn: true });
     if (!answer) return;
-    if (!isDone(answer)) this.showFailure('The comment is not deleted. Open the comments again to see it');
-    if (answer.status > 0) done?.();
+    const isDeleted = await isGone(isDone(answer), async () => this.rowsNow[list]?.(place), id, key);
+    if (!isDeleted) this.showFailure('The comment is not deleted. Open the comments again to see it');
+    if (isDeleted || answer.status > 0) done?.();
   }
 }

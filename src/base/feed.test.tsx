@@ -248,9 +248,26 @@ const newestFirst = (from: number, to: number) =>
     .reverse()
     .map((id) => ({ id }));
 
+test.each([
+  ['gone', newestFirst(1, 15).filter(({ id }) => id !== 8), 0],
+  ['still there', newestFirst(1, 15), 1],
+  ['out of reach', false, 1],
+])('a comment whose deletion got no answer is looked for where it stood: %s', async (_case, now, told) => {
+  await answers(THREAD, newestFirst(6, 20), newestFirst(1, 5));
+  const { screen } = await openProbe();
+  await act(() => screen.commentsPostsApi(false, 801));
+  await act(() => screen.commentsPostsApi(true, 801));
+  await services.next({ path: '/main/api/vellory/comments/delete/', drop: true });
+  await services.next({ path: `/main${THREAD}`, ...(now ? { body: now } : { status: 403 }) });
+  await act(() => screen.confirmDeleteComment(8));
+  expect((await services.bodies(THREAD)).at(-1)).toMatchObject({ skip: 5 });
+  expect(showMessage).toHaveBeenCalledTimes(told);
+});
+
 test('a thread runs from old to new, whatever was written and deleted between its pages', async () => {
   await answers(THREAD, newestFirst(6, 20), newestFirst(1, 6));
   await answers('/api/vellory/comments/save', [{ id: 21 }]);
+  await answers('/api/vellory/comments/delete/', true);
   const { screen } = await openProbe({ cpostId: 801 });
   await act(() => screen.commentsPostsApi(false, 801));
   expect(ids(screen.state.commentsDataSource)).toEqual(range(6, 20));

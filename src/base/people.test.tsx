@@ -12,8 +12,8 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-const rows = (count: number) => Array.from({ length: count }, (_, residentId) => ({ residentId }));
-const people = (count: number) => ({ count, residents: rows(count) });
+const rows = (count: number, from = 0) => Array.from({ length: count }, (_, place) => ({ residentId: from + place }));
+const people = (count: number, from?: number) => ({ count, residents: rows(count, from) });
 
 type Screen = Awaited<ReturnType<typeof openProbe>>['screen'];
 
@@ -66,7 +66,7 @@ test.each(lists)(
     await step(list.open, 1, 20);
     await services.next({ path: list.path, status: 500 });
     await step(list.scroll, 2, 20);
-    await services.next({ path: list.path, body: list.answer(20) });
+    await services.next({ path: list.path, body: list.answer(20, 20) });
     await step(list.scroll, 3, 40);
     await services.next({ path: list.path, body: list.answer(0) });
     await step(list.scroll, 4, 40);

@@ -63,6 +63,7 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
         next: nextPage,
         place: body.start,
         size: RESIDENTS_PAGE,
+        keyOf: ({ residentId }) => residentId,
         also: { residentFiltercheck },
         lost: this.showFailure,
       },

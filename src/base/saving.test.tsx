@@ -80,6 +80,22 @@ test.each([
   expect(await services.requests(PATH)).toHaveLength(sent);
 });
 
+test('how a save ended is not told over a later one', async () => {
+  const { screen } = await openScreen(Form);
+  const answers: ((ended: Ended) => void)[] = [];
+  const press = () => act(() => void screen.saveSlowly(new Promise((answer) => answers.push(answer))));
+  const end = (ended: Ended) => act(async () => answers.shift()?.(ended));
+  press();
+  act(screen.closeSaving);
+  press();
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  await end({ failure: true });
+  expect(showMessage).not.toHaveBeenCalled();
+  await end({ success: true });
+  await waitFor(() => expect(screen.state.successMsg).toBe(true));
+  expect(showMessage).not.toHaveBeenCalled();
+});
+
 test('what is changed back after a failure is sent again: the change may have arrived', async () => {
   const { screen } = await openScreen(Form);
   await services.next({ path: PATH, body: null });

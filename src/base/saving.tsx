@@ -118,7 +118,6 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   private isAsking = false;
 
   private saveNumber = 0;
-  private savesUnderWay = 0;
   /** The last save of this screen that is under way or went well. */
   private newestSave?: { content?: string; ended: Promise<Ended> };
 
@@ -153,7 +152,6 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     } = steps;
     const own = (this.shownSave = { window });
     const number = (this.saveNumber += 1);
-    this.savesUnderWay += 1;
     const isShown = () => this.shownSave === own;
     let isUnderWay = true;
     this.atClose(() => {
@@ -175,7 +173,6 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     });
     const ended = isLost(came) ? { ...came, failure: lost } : came;
     isUnderWay = false;
-    this.savesUnderWay -= 1;
 
     const isSaved = ended !== undefined && 'success' in ended;
     if (isLost(ended) || (isSaved && !isShown())) this.tellList();
@@ -184,15 +181,20 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     } else if (isShown()) {
       this.update(endedFields(window, ended));
       if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
-    } else if (isSaved) {
-      // A later press tells the same by its own window.
-      if (this.savesUnderWay === 0)
-        showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
-    } else if (this.saveNumber === number) {
-      const words = what && !isLost(ended) ? `"${what}" has not been saved` : wordsOf(ended.failure);
-      this.showFailure(words);
+    } else if (!this.isAsking && this.saveNumber === number) {
+      // After a later press only that one is told: it knows how this one ended.
+      this.tellOver(ended, what);
     }
     return ended;
+  }
+  /** Over whatever screen is open by then. */
+  private tellOver(ended: NonNullable<Ended>, what?: string): void {
+    if ('success' in ended) {
+      return showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
+    }
+    const unsure = `There was no answer. "${what}" may already be there: look at the list.`;
+    const told = ended.isLost ? unsure : `"${what}" has not been saved`;
+    this.showFailure(what && !ended.isStored ? told : wordsOf(ended.failure));
   }
   /** What would make a second record stays known until its answer comes. */
   private async noted<T>({ mayBe, about }: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {

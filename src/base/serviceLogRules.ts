@@ -108,12 +108,18 @@ interface LoggedService {
   label: string;
 }
 
-/** One occurrence of a service: what may be charted for it already, whichever form sent it. */
+/**
+ * One occurrence of a service: what may be charted for it already, whichever form sent it. Only the day of `adminDate`
+ * counts: without a fixed time it begins with the shift that was chosen.
+ */
 export const chartingOf = (
   residentId: Id,
   serviceId: Id,
-  { schedule_Id, adminDate }: Pick<ServiceScheduleEntry, 'schedule_Id' | 'adminDate'>,
-): string => `charting ${[residentId, serviceId, schedule_Id, adminDate].join(' ')}`;
+  { schedule_Id, adminDate, scheduleTime }: Pick<ServiceScheduleEntry, 'schedule_Id' | 'adminDate' | 'scheduleTime'>,
+): string => {
+  const day = adminDate.slice(0, 'YYYY-MM-DD'.length);
+  return `charting ${[residentId, serviceId, schedule_Id, day, scheduleTime].join(' ')}`;
+};
 
 export function serviceLogRecord(form: ServiceLogForm, logged: LoggedService) {
   const { residentId, schedule, shift } = logged;

@@ -67,6 +67,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     void this.storeCaretrackerServicesDates(datesel);
     this.refreshScreen();
     this.atClose(onReturn(this.props.navigation, this.refreshScreen));
+    this.onLateSave(['CareTrackerAddOrEditService'], this.refreshScreen);
   }
 
   private async loadAccess() {

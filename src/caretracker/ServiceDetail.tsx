@@ -80,6 +80,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     void this.open();
     void this.today.then((today) => this.setState({ today }));
     this.atClose(onReturn(this.props.navigation, this.reload));
+    this.onLateSave(['CareTrackerAddOrEditService'], this.reload);
   }
 
   private async open() {

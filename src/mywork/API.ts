@@ -1,5 +1,5 @@
 /** What My Work asks the servers: tasks and what was done about them, mentions, and the follow-ups of alerts. */
-import { indexById, rowsOf, withoutId } from '../base/rows';
+import { indexById, isGone, rowsOf, withoutId } from '../base/rows';
 import type { Call, Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { Links } from '../base/links';
@@ -60,7 +60,8 @@ interface MentionFilter {
 }
 const storedMentionFilter = jsonReader<MentionFilter>('mentionsFilters:key');
 
-const MARK = 'marked task';
+/** Followed by the occurrence and the mark. */
+const markOf = (taskId: Id) => `mark of task ${taskId},`;
 const threadOf = (taskId: Id) => ({ section: `myWrokTasks-${taskId}`, sourceId: `myWrokTasks-${taskId}` });
 
 const threadCall = (taskId: Id): Call => ({
@@ -77,6 +78,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   private shownTasks?: string;
   /** A log or a follow-up is on its way: a second tap must not send it twice. */
   private isSending = false;
+  /** The follow-ups of the alert shown, as the server has them now. */
+  private followUpsNow?: () => Promise<FollowUpTask[] | undefined>;
   /** Taking back this log got no answer. */
   private maybeUndone?: Id;
 
@@ -124,7 +127,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       (answer) => {
         const came = rowsOf<TaskRecord>(answer);
         if (!came) return failed();
-        if (!next) looked((about) => String(about).startsWith(MARK));
+        const shown = came.map(({ id }) => markOf(id));
+        looked((about) => shown.some((mark) => String(about).startsWith(mark)));
         const tasks = tasksOfType(came, type);
         this.update((state) => ({
           ...ended,
@@ -152,15 +156,18 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
   showMarkDoneButton(task: TaskRecord, schedule: TaskSchedule, status: WorkStatus): boolean {
     return showMarkDoneButton(task, schedule, status, this.loginUserInfo.loginId);
   }
-  /** Hands the changed occurrence to `done` once the server has the log. One change at a time. */
+  /**
+   * Hands the changed occurrence to `done` once the server has the log; nothing when only the list can tell how it stands.
+   * One change at a time.
+   */
   async markAsDoneAPICal(
     task: TaskRecord,
     schedule: TaskSchedule,
     status: number,
-    done: (changed: TaskSchedule) => void,
+    done: (changed?: TaskSchedule) => void,
   ): Promise<void> {
     if (this.isSending) return;
-    const about = [MARK, task.id, schedule.schedule_Id, schedule.adminDate, status].join();
+    const about = markOf(task.id) + [schedule.schedule_Id, schedule.adminDate, status].join();
     this.isSending = true;
     this.update({ errormessageshow: false });
     this.update(status === IN_PROGRESS ? { taskLogIsLoadinginProgress: true } : { taskLogIsLoading: true });
@@ -169,7 +176,11 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       this.update({ taskLogIsLoading: false, taskLogIsLoadinginProgress: false });
       if (message) this.tellFailure(message, 'The task was not marked');
     };
-    if ((await this.maySend(about)) !== 'yes') return ended();
+    const may = await this.maySend(about);
+    if (may !== 'yes') {
+      ended();
+      return may === 'stored' ? done() : undefined;
+    }
     const time = await this.outcome<LocationTime>({ host: 'baseUrl', path: '/api/location/0/currentdatetime' });
     if (!time) return ended();
     const now = time.status === 200 && time.body?.locationDateTime;
@@ -188,7 +199,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     ended();
     done({ ...schedule, careTrackerLog: [...(schedule.careTrackerLog ?? []), log] });
   }
-  /** Hands over nothing when only the list can tell how the occurrence stands now. */
+  /** Hands over the same. */
   async undoTaskLog(schedule: TaskSchedule, log: TaskLog, done: (changed?: TaskSchedule) => void): Promise<void> {
     if (this.isSending) return;
     this.isSending = true;
@@ -298,7 +309,8 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     this.tellFailure('Something went wrong', 'The follow-up was not saved');
   }
   getAlertfollowUps(alertId: Id): Promise<void> {
-    const path = `/api/core-task/get-list?refId=${alertId}&refType=${ALERT}`;
+    const call: Call = { host: 'baseUrl', path: `/api/core-task/get-list?refId=${alertId}&refType=${ALERT}` };
+    this.followUpsNow = () => this.rowsLeft<FollowUpTask>(call);
     const ended = { followUpsLoading: false };
     const failed = () => {
       this.update({ ...ended, nodataShowFollowups: false });
@@ -306,7 +318,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     };
     this.update({ followUpsLoading: true });
     return this.load<unknown>(
-      { host: 'baseUrl', path, newest: 'followUps' },
+      { ...call, newest: 'followUps' },
       (answer) => {
         const rows = rowsOf<FollowUpTask>(answer);
         if (!rows) return failed();
@@ -323,7 +335,10 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     const path = `/api/core-task/delete/${followUpId}`;
     const answer = await this.outcome({ host: 'baseUrl', path, method: 'DELETE' });
     if (!answer) return;
-    if (answer.status !== 200 || !answer.body) return alertDialog('Something went wrong, Try again later.');
+    const isDeleted = answer.status === 200 && Boolean(answer.body);
+    const left = async () => this.followUpsNow?.();
+    if (!(await isGone(isDeleted, left, followUpId, 'service_Id')))
+      return alertDialog('Something went wrong, Try again later.');
     this.update(({ followuplists = [] }) => {
       const left = withoutId(followuplists, followUpId, 'service_Id');
       return { followuplists: left, nodataShowFollowups: left.length === 0 };

@@ -1,10 +1,13 @@
 /** The request class of the trainings. A list that could not be loaded is missing; an empty one has none. */
 import { Links } from '../base/links';
-import { OLDER } from '../base/saving';
+import { answeredRows } from '../base/rows';
+import type { Ended } from '../base/saving';
 import type { Change } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { countOf } from '../core/helpers';
+import { isAnswerLost } from '../core/http/send';
+import { startLook } from '../core/http/unanswered';
 import { getloggedInUserInfo, getTrainingFilters } from '../core/storage/records';
 import type { Id } from '../core/userInfo';
 import { PATIENCE, wait } from '../core/wait';
@@ -52,9 +55,13 @@ interface ClassChoice {
   parentTrainingId: number;
   trainingTitle: string;
   userTrainingId: number;
+  /** The day of the class, as people read it. */
+  day: string;
 }
 
 const HOST = { host: 'baseUrlTraining', signedIn: true } as const;
+/** What was asked for on one screen counts on the next, too. */
+const joining = (trainingId: Id) => `joining a class of ${trainingId}`;
 const LIST = { ...HOST, path: '/api/stafftrainings/list', method: 'POST' } as const;
 
 export abstract class API<P = object, S = object> extends Links<P, S & TrainingState> {
@@ -146,17 +153,26 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
     if (trainedShare !== undefined) this.update({ trainedShare });
   }
 
-  /** With `staysOn` the classes shown stay until others have come. Gives whether the person is in the class named. */
-  async registerClassInfoApi(trainingId: Id, { staysOn = false, joined = 0 } = {}): Promise<boolean> {
+  /**
+   * With `staysOn` the classes shown stay until others have come. Gives which of the classes `asked` for the person is in;
+   * nothing when it is none of them, or nobody can tell.
+   */
+  async registerClassInfoApi(
+    trainingId: Id,
+    { staysOn = false, asked = [] }: { staysOn?: boolean; asked?: readonly number[] } = {},
+  ): Promise<number | undefined> {
     if (!staysOn) this.update({ registerClassInfo: [], showLoaderOverallClasses: true });
     const isNewest = this.startLoad('classes');
+    const looked = startLook();
     const staffId = await this.staffId();
     const path = `/api/stafftrainings/sessions/${trainingId}/${staffId}`;
-    const rows = await this.requestRows<SessionRow>({ ...HOST, path });
+    const answer = await this.outcome({ ...HOST, path });
+    const rows = answer ? answeredRows<SessionRow>(answer) : [];
+    if (rows && answer?.status !== 403) looked((about) => about === joining(trainingId));
     if (isNewest() && (rows || !staysOn)) {
       this.update({ registerClassInfo: rows && getSessions(rows, staffId), showLoaderOverallClasses: false });
     }
-    return rows?.some((row) => row.sessionId === joined && row.staffId === Number(staffId)) ?? false;
+    return rows?.find((row) => asked.includes(row.sessionId) && row.staffId === Number(staffId))?.sessionId;
   }
 
   async registerDatesInfoApi(sessionId: Id): Promise<void> {
@@ -168,7 +184,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
   }
 
   /** Only an answer with something in it says that there is a place; `ResultModal` draws how it ends. */
-  async trainingRegisterClassApi(choice: ClassChoice): Promise<void> {
+  async trainingRegisterClassApi(choice: ClassChoice): Promise<Ended> {
     const staffId = Number(await this.staffId());
     const body: ClassRegistrationRequest = {
       actualTrainingId: choice.trainingId,
@@ -186,13 +202,20 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
       trainingTitle: choice.trainingTitle,
       userTrainingId: choice.userTrainingId,
     };
-    const send = async () => {
+    const send = async (): Promise<Ended> => {
       const answer = await this.outcome({ ...HOST, path: '/api/trainings/log/update/', method: 'POST', body });
       if (!answer) return undefined;
-      if (answer.status !== 200 || !answer.body) return { failure: true } as const;
+      if (answer.status !== 200 || !answer.body) return { failure: true, isLost: isAnswerLost(answer) };
       await wait(500);
       return { success: 'Class Registered Successfully.' };
     };
-    await this.saveBy(send, { before: 0, what: choice.trainingTitle, form: body, older: OLDER });
+    return this.saveBy(send, {
+      before: 0,
+      what: `${choice.trainingTitle}, ${choice.day}`,
+      form: body,
+      older: 'You are already in a class of this training.',
+      mayBe: `you may already be in the class on ${choice.day}`,
+      about: joining(choice.parentTrainingId),
+    });
   }
 }

@@ -29,6 +29,7 @@ export default class IndividualTrainings extends TrainingSheets<ScreenProps<Para
     void getloggedInUserInfo().then((profile) => this.setState({ userInfo: profile || {} }));
     this.reload();
     this.atClose(onReturn(this.props.navigation, this.reload));
+    this.onLateSave(['quizScreen'], this.reload);
   }
 
   reload(): void {

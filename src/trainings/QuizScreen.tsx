@@ -196,7 +196,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     if (!finished.success) await this.tellLeft(session, 'Your quiz may not have been handed in.');
     else if (this.hasLeft) showMessage({ message: 'Your quiz was handed in.', type: 'success' });
     // The list was loaded when the person came back to it, which was too early.
-    if (this.isClosed) return this.handBack();
+    if (this.isClosed) return this.tellList();
     await (finished.success ? this.getQuizData('handedIn') : this.checkHandedIn(detail));
   }
   /** The answer to handing in may have got lost: then the quiz has an end that it didn't have before. */

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../base/screenBase';
 import { dateText } from '../core/datetime';
-import { alertDialog, colors, layout, PagedList, ScreenHeader, spacing, Text, type } from '../core/ui';
+import { alertDialog, colors, layout, PagedList, ScreenHeader, showMessage, spacing, Text, type } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { API } from './API';
 import { cardId } from './cardRules';
@@ -32,7 +32,8 @@ const PATIENCE = 15_000;
 export default class RegisterClass extends API<ScreenProps<Params>, State> {
   /** A second press must not send a second registration. */
   private isRegistering = false;
-  private asked = 0;
+  /** Any of them may have been joined, though no answer said so. */
+  private readonly asked: ClassSession[] = [];
 
   startState() {
     return { showLoaderOverallClasses: true, isChecking: false };
@@ -57,37 +58,44 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     this.setState({ session: undefined });
   }
 
-  saveRegisterClass({ sessionId, availableLength }: ClassSession): void {
+  saveRegisterClass(session: ClassSession): void {
     if (this.isRegistering) return;
     this.isRegistering = true;
     this.closeBottomSheet();
     this.after(SHEET_CLOSES, () => {
-      if (availableLength > 0) return void this.register(sessionId);
+      if (session.availableLength > 0) return void this.register(session);
       this.isRegistering = false;
       alertDialog('Warning', FULL);
     });
   }
-  private async register(newSessionId: number) {
-    this.asked = newSessionId;
+  private async register(session: ClassSession) {
+    this.asked.push(session);
     const { training } = this.params;
-    await this.trainingRegisterClassApi({
+    const ended = await this.trainingRegisterClassApi({
       trainingId: training.trainingId,
-      newSessionId,
+      newSessionId: session.sessionId,
+      day: dateText(session.sessionDate),
       parentTrainingId: cardId(training),
       trainingTitle: training.trainingTitle,
       userTrainingId: training.userTrainingId ?? 0,
     });
+    // No window is left to be closed when the person would rather not send it again.
+    if (!ended) this.isRegistering = false;
   }
 
   /** Of a failure. Where only the answer got lost, a second registration would lead into two classes. */
   async closeLoader(): Promise<void> {
     this.closeSaving();
     this.setState({ isChecking: true });
-    const classes = this.registerClassInfoApi(this.params.trainingId ?? 0, { staysOn: true, joined: this.asked });
-    const isIn = await this.atMost(PATIENCE, classes);
+    const asked = this.asked.map(({ sessionId }) => sessionId);
+    const classes = this.registerClassInfoApi(this.params.trainingId ?? 0, { staysOn: true, asked });
+    const joined = await this.atMost(PATIENCE, classes);
     this.isRegistering = false;
     this.setState({ isChecking: false });
-    if (isIn === true) this.closeLoaderSuccess();
+    const session = this.asked.find(({ sessionId }) => sessionId === joined);
+    if (!session) return;
+    showMessage({ message: `You are in the class on ${dateText(session.sessionDate)}.`, type: 'success' });
+    this.closeLoaderSuccess();
   }
   closeLoaderSuccess(): void {
     this.closeSaving();

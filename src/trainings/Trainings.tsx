@@ -56,6 +56,7 @@ export default class Trainings extends TrainingSheets<object, State> {
     void this.staffTrainedProgressbarApi();
     void this.locationsApi(this.state.userInfo.loginId);
     this.atClose(onReturn(this.props.navigation, this.reload));
+    this.onLateSave(['registerClassTrainings', 'quizScreen'], this.reload);
   }
 
   reload(): void {

@@ -151,18 +151,20 @@ test('the list of follow-ups tells a failure from none, and a refused delete kee
   await services.next({ path: '/main/api/core-task/get-list', body: [card] });
   fireEvent.press(retry);
   await drawn.findByText('Call', { includeHiddenElements: true });
-  const remove = async (answer: object) => {
+  const remove = async (answer: object, left?: object) => {
     await services.next({ path: '/main/api/core-task/delete/8', ...answer });
+    if (left) await services.next({ path: '/main/api/core-task/get-list', ...left });
     await finish(() => screen.confirmDeleteFollowUp(8));
   };
-  await remove({ status: 403 });
-  await remove({ drop: true });
+  await remove({ status: 403 }, { body: [card] });
+  await remove({ drop: true }, { status: 403 });
   expect(jest.mocked(alertDialog).mock.calls).toEqual([
     ['Something went wrong, Try again later.'],
     ['Something went wrong, Try again later.'],
   ]);
   expect(screen.state.followuplists).toHaveLength(1);
-  await remove({ body: true });
+  // Only the answer got lost.
+  await remove({ drop: true }, { body: [] });
   await drawn.findByText('No Record Found');
 });
 

@@ -41,7 +41,11 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
   }
 
   markAsDoneAPI(status: number) {
-    void this.markAsDoneAPICal(this.params.task, this.state.schedule, status, this.takeChange);
+    void this.markAsDoneAPICal(this.params.task, this.state.schedule, status, (schedule) => {
+      if (schedule) this.takeChange(schedule);
+      // The list has it.
+      else if (this.props.navigation.isFocused()) this.prevScreen();
+    });
   }
   markDone() {
     this.markAsDoneAPI(DONE);

@@ -170,6 +170,34 @@ test('after a lost answer the next tap asks before it marks again', async () => 
   await drawn.findByText('Undo');
 });
 
+test('of two tasks without an answer each is asked about, until a list that began later shows it', async () => {
+  const lose = async (id: number) => {
+    await services.next({ path: LOG, drop: true });
+    const { close } = await openTask({ id });
+    fireEvent.press(drawn.getByText('Mark Done'));
+    await drawn.findByText('Something went wrong, Try again later.');
+    close();
+  };
+  const asks = async (id: number) => {
+    jest.mocked(confirm).mockClear().mockResolvedValue(false);
+    const { screen, close } = await openTask({ id });
+    await finish(() => screen.markAsDoneAPICal(row(id), screen.state.schedule, 1, () => {}));
+    close();
+    return jest.mocked(confirm).mock.calls.length === 1;
+  };
+  await services.next({ path: LIST, body: [row(903), row(904)] });
+  await lose(903);
+  const { screen, loaded } = await openList();
+  await services.next({ path: LIST, body: [row(903), row(904)], held: true });
+  act(() => void screen.refresh());
+  await waitFor(async () => expect(await asked()).toHaveLength(2));
+  await lose(904);
+  await lose(905);
+  await services.release();
+  await loaded();
+  expect([await asks(903), await asks(904), await asks(905)]).toEqual([false, true, true]);
+});
+
 test('a colleague’s confirmation is not taken back by one tap', async () => {
   await openTask({ markDoneOption: true }, [{ id: 77, statusId: 1, updatedBy: 13, updatedByUser: 'Tobias Kern' }]);
   fireEvent.press(drawn.getByText('Undo'));

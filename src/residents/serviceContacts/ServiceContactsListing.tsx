@@ -58,6 +58,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
     void this.getPermissions();
     this.reload();
     this.atClose(onReturn(this.props.navigation, this.reload));
+    this.onLateSave(['AddContact'], this.reload);
   }
 
   private get programId(): Id {
