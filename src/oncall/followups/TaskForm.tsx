@@ -41,6 +41,7 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
           body,
           () => send().then(asOutcome),
           (before) => this.isThere(callId, (task) => isDone(task, before)),
+          'it may already be saved',
         );
         if (!answer) return undefined;
         if (answer.isOlder) return savedBefore(sent);
