@@ -131,6 +131,56 @@ test('the odometer of a van is read from a photo', async ({ page, services, sign
   await expect(button(page, 'End Trip')).toBeVisible();
 });
 
+test('two people on one trip: nobody’s ride or words get lost, and they decide where both wrote', async ({
+  page,
+  services,
+  signedIn,
+  colleague,
+}) => {
+  await signedIn();
+  const lena = await colleague('lead');
+  await openLog(page, 'Agency');
+  await button(page, /VAN-12/).click();
+  await button(page, 'Add Entry').click();
+  await field(page, 'Starting').fill('48213');
+  await save(page, 'Transportation Log Created Successfully.');
+  await openLog(lena, 'Agency');
+  await button(lena, /VAN-12/).click();
+  await button(lena, 'End Trip').click();
+
+  await button(page, 'Add Individual').first().click();
+  await button(page, /^Individual, Select/).click();
+  await page.getByRole('checkbox', { name: 'Lee, Grace' }).click();
+  await button(page, 'Done').click();
+  await pick(page, /^Select Program/, 'Maple House');
+  await pick(page, /^Funding Stream/, 'Community Waiver');
+  await field(page, 'Starting Odometer').fill('48213');
+  await pick(page, /^Trip Code/, 'Clinic visit');
+  await save(page, 'Individual Log Created Successfully.');
+  await button(page, 'Row actions').first().click();
+  await page.getByRole('menuitem', { name: 'Edit' }).click();
+
+  await field(lena, 'Ending').fill('48250');
+  await field(lena, 'Purpose Of Trip').fill('Swimming');
+  await save(lena, 'Transportation Log Updated Successfully.');
+
+  await field(page, 'Ending').fill('48260');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Somebody has changed this meanwhile. Replace it?')).toBeVisible();
+  await expect(page.getByRole('alertdialog').getByText('Ending Odometer')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(field(page, 'Ending')).toHaveValue('48260');
+  expect(await services.requests('/vehicles/mileage/add')).toHaveLength(2);
+  await button(page, 'Save').click();
+  await button(page, 'Replace').click();
+  await expect(page.getByText('Transportation Log Updated Successfully.')).toBeVisible();
+  const ride = { residentName: 'Lee, Grace', fsId: 71 };
+  expect((await services.bodies('/vehicles/mileage/add')).slice(1)).toMatchObject([
+    { endingReading: '48250', purposeOfTrip: 'Swimming', residentMileageLogs: [ride] },
+    { endingReading: '48260', purposeOfTrip: 'Swimming', residentMileageLogs: [ride] },
+  ]);
+});
+
 test('a supervisor finds somebody’s trips, and approves one', async ({ page, services, signedIn }) => {
   await signedIn('supervisor');
   await openLog(page, 'Personal');
@@ -149,8 +199,18 @@ test('a supervisor finds somebody’s trips, and approves one', async ({ page, s
     { isSelf: 0, userId: 12, startDate: '03/02/2025 00:00', endDate: '03/08/2025 23:59' },
   ]);
 
-  await button(page, 'Pending').click();
-  await page.getByText('Approve', { exact: true }).click();
+  const approve = async () => {
+    await button(page, 'Pending').click();
+    await page.getByText('Approve', { exact: true }).click();
+  };
+  // Its driver has corrected it meanwhile.
+  const body = { id: 5001, status: 0, mileageDate: '2025-03-07 03:00', startingMileage: 24110, totalMileage: 500 };
+  await services.next({ path: '/main/api/mileage/details/5001', body });
+  await approve();
+  await expect(page.getByText('Total Distance: 500')).toBeVisible();
+  await button(page, 'Cancel').click();
+  expect(await services.requests('/mileage/status/')).toEqual([]);
+  await approve();
   await expect(button(page, 'Pending')).toBeHidden();
   await expect(page.getByText('Approved')).toHaveCount(2);
 

@@ -1,6 +1,7 @@
 /** What the forms of trips and of rides have in common: one record, saved once. */
 import { createRef, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { type FormParts, mergedWithColleagues } from '../base/merging';
 import type { SaveWindow } from '../base/saving';
 import { isSecondTap } from '../core/device/secondTaps';
 import type { FetchResult } from '../core/http/useFetch';
@@ -18,26 +19,91 @@ interface Save<Saved> {
   form: object;
   send: () => Promise<FetchResult<Saved>>;
   success: string;
-  /** A second try would make a second record. */
-  isNew: boolean;
   /** The window stays until it is done. */
   after?: (saved: Saved) => Promise<unknown>;
 }
 
-export abstract class RecordForm<P = object, S = object> extends API<P, S> {
+/** What may differ from what a colleague has saved, and what its fields are called. */
+export interface Comparison<Form> extends FormParts<Form> {
+  titles: { readonly [Name in keyof Form]?: string };
+}
+
+export abstract class RecordForm<Row, Form extends object, P = object, S = object> extends API<P, Form & S> {
   protected readonly page = createRef<FormPageHandle>();
-  abstract saveMileageLog(): Promise<void>;
+  /** What it began with, as far as colleagues have left it so, and what was sent since. */
+  private versions: readonly [began: Form, ...sent: Form[]] | undefined;
+
+  /** What is ended or corrected; a new one has none. */
+  protected abstract readonly record: Row | undefined;
+  protected abstract readonly comparison: Comparison<Form>;
+  /** What the form holds of a record. */
+  protected abstract formOf(record?: Row): Form;
+  /** The record as it is by now; nothing when it can't be had soon. */
+  protected abstract recordNow(): Promise<Row | undefined>;
+  /** Whether it can be saved as it is. If not, the person is told what is missing, and "Save" is free again. */
+  protected abstract isComplete(): Promise<boolean>;
+  /** Asks about what is unusual. */
+  protected abstract isMeant(): Promise<boolean>;
+  protected abstract send(): void;
   abstract resetForm(): void;
 
-  /**
-   * Waits for lists that decide about the record, but not for ever: a trip can always be ended. The window covers the
-   * form meanwhile, or somebody could leave and believe it saved.
-   */
+  /** What "Clear" leads back to. */
+  protected get beginning(): Form {
+    return this.versions?.[0] ?? this.formOf(this.record);
+  }
+  private get held(): Form {
+    const names = Object.keys(this.beginning) as (keyof Form)[];
+    return Object.fromEntries(names.map((name) => [name, (this.state as Form)[name]])) as Form;
+  }
+  /** The person has changed it here, or has sent it otherwise before. */
+  protected isTouched(name: keyof Form): boolean {
+    const { [name]: value } = this.held;
+    return (this.versions ?? [this.beginning]).some((one) => JSON.stringify(one[name]) !== JSON.stringify(value));
+  }
+
+  async saveMileageLog(): Promise<void> {
+    if (this.state.disableSaveButton) return;
+    this.update({ disableSaveButton: true });
+    const isThisSession = await this.thisSession();
+    if (!(await this.isComplete())) return;
+    if (this.record) {
+      const before = JSON.stringify(this.held);
+      if (!(await this.takeColleagues())) return this.stop();
+      if (JSON.stringify(this.held) !== before && !(await this.isComplete())) return;
+    }
+    if (!(await this.isMeant()) || !(await isThisSession())) return this.stop();
+    this.send();
+  }
+  /** What colleagues have changed comes into the form. False when the person wants to look at it again. */
+  private async takeColleagues(): Promise<boolean> {
+    const now = await this.covered(this.recordNow());
+    if (!now) return true;
+    const { versions: [began, ...sent] = [this.beginning], comparison } = this;
+    const { titles, ...parts } = comparison;
+    const theirs = this.formOf(now);
+    const form = await mergedWithColleagues<Form>({
+      ...parts,
+      own: [began, ...sent],
+      mine: this.held,
+      read: async () => ({ form: theirs }),
+      titleOf: (name) => titles[name],
+    });
+    if (!form) return false;
+    this.versions = [theirs, ...sent];
+    await this.updated(form);
+    return true;
+  }
+
+  /** Waits for lists that decide about the record, but not for ever: a trip can always be ended. */
   protected async settled(...names: (keyof Rows)[]): Promise<void> {
-    if (!names.some((name) => this.offered.isLoading(name))) return;
+    if (names.some((name) => this.offered.isLoading(name))) await this.covered(this.inTime(...names));
+  }
+  /** The window covers the form meanwhile, or somebody could leave and believe it saved. */
+  private async covered<T>(work: Promise<T>): Promise<T> {
     this.update({ showLoaderOverall: true });
-    await this.inTime(...names);
+    const result = await work;
     this.update({ showLoaderOverall: false });
+    return result;
   }
   protected inTime(...names: (keyof Rows)[]): Promise<unknown> {
     return this.atMost(PATIENCE, Promise.all(names.map((name) => this.offered.ended(name))));
@@ -51,17 +117,13 @@ export abstract class RecordForm<P = object, S = object> extends API<P, S> {
     this.update({ disableSaveButton: false, showRequiredMsg: true }, () => this.page.current?.showField(missing));
   }
   /** The same, and the window says why. */
-  protected refuse(failure: string): Promise<unknown> {
-    return this.saveBy(async () => ({ failure }), { before: 0, window: WINDOW });
+  protected refuse(failure: string): void {
+    void this.saveBy(async () => ({ failure }), { before: 0, window: WINDOW });
   }
 
-  protected async save<Saved extends { id: number }>({
-    form,
-    send,
-    success,
-    isNew,
-    after,
-  }: Save<Saved>): Promise<void> {
+  protected async save<Saved extends { id: number }>({ form, send, success, after }: Save<Saved>): Promise<void> {
+    const isNew = !this.record;
+    if (!isNew) this.versions = [...(this.versions ?? [this.beginning]), this.held];
     const ended = await this.saveBy(
       async () => {
         const answer = await send();

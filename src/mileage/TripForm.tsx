@@ -8,11 +8,12 @@ import type { MileageState } from './API';
 import { MileageLogIndividuals } from './components/MileageLogIndividuals';
 import { GlCode } from './components/pickers';
 import { getCurrentDate } from './dates';
-import type { Variant } from './legs/variant';
+import type { Booked } from './comparison';
+import { loadSoon, type Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
 import { RecordForm } from './RecordForm';
 import { endsBeforeStart, sentTimes, type TripTimes } from './tripTimes';
-import type { Code, Individual, Leg } from './types';
+import type { AgencyTrip, Code, Individual, PersonalTrip } from './types';
 
 interface Params<Trip> {
   stepOne?: boolean;
@@ -22,52 +23,61 @@ interface Params<Trip> {
   mileageLog?: Partial<Trip>;
 }
 interface TripState {
-  selectedGlCode?: Code;
-  selectedIndividuals: Individual[];
   /** The latest date that can be chosen. */
   today: string;
 }
 
-interface WithRides {
-  id: number;
-  residentMileageLogsDTO?: readonly Leg[] | null;
+interface TripFields extends TripTimes, Booked {
+  selectedIndividuals: Individual[];
 }
 
-export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
-  ScreenProps<Params<Trip>>,
-  Form & TripState
-> {
+const RIDES_UNKNOWN = 'The rides could not be checked: look at them.';
+
+export abstract class TripForm<
+  Trip extends PersonalTrip | AgencyTrip,
+  Form extends TripFields,
+  Own = object,
+> extends RecordForm<Trip, Form, ScreenProps<Params<Trip>>, Own & TripState> {
   protected abstract readonly variant: Variant;
   /**
    * People are chosen on the trip itself. Those on board of a trip under way are left alone until the agency has said
    * that they stand on it.
    */
   protected get choosesPeople(): boolean {
-    return this.peopleOnTrip ?? !this.trip;
+    return this.peopleOnTrip ?? !this.record;
   }
+  /** The trip by now, from right before it is saved. */
+  protected now?: Trip;
 
-  protected override update(change: Change<ScreenState & MileageState & TripState>, done?: () => void) {
+  protected override update(change: Change<ScreenState & MileageState & TripState & TripFields>, done?: () => void) {
     super.update(change as Change<ScreenState & MileageState>, done);
   }
 
-  /** What is ended or corrected; a new trip has none. */
-  protected get trip(): Trip | undefined {
+  protected get record(): Trip | undefined {
     const { stepTwo, isEditable, mileageLog }: Params<Trip> = this.params;
     return stepTwo || isEditable ? (mileageLog as Trip) : undefined;
   }
+  protected async recordNow(): Promise<Trip | undefined> {
+    const found = await loadSoon(this.variant, this.record!.id);
+    this.now = found?.trip as Trip | undefined;
+    return this.now;
+  }
   /**
    * The trip as it is sent back. A save replaces its rides by those it sends, and a colleague may have begun or ended one
-   * since the list was loaded: so they are looked up.
+   * since the list was loaded.
    */
-  protected async tripNow(): Promise<Trip | undefined> {
-    const { trip } = this;
-    if (!trip?.residentMileageLogsDTO || this.choosesPeople) return trip;
-    const load = async () => (await this.variant.load(trip.id))?.trip.residentMileageLogsDTO;
-    this.offered.forget(['rides']);
-    this.offered.load({ ...this.wantedLists(), rides: [trip.id, load] });
-    await this.settled('rides');
-    const rides = this.list('rides');
-    return rides?.status === 'ready' ? { ...trip, residentMileageLogsDTO: rides.rows } : trip;
+  protected get sentTrip(): Trip | undefined {
+    const { record: trip, now, variant } = this;
+    if (!trip) return undefined;
+    if (!now) return variant.keepsRides ? { ...trip, residentMileageLogsDTO: undefined } : trip;
+    const rides = now.residentMileageLogsDTO ?? [];
+    const isSent = trip.residentMileageLogsDTO || (!variant.keepsRides && rides.length > 0);
+    return { ...trip, residentMileageLogs: rides, ...(isSent && { residentMileageLogsDTO: rides }) };
+  }
+  protected get success(): string {
+    const { record, now, variant } = this;
+    const saved = `Transportation Log ${record ? 'Updated' : 'Created'} Successfully.`;
+    return record && !now && !variant.keepsRides ? `${saved} ${RIDES_UNKNOWN}` : saved;
   }
   componentDidMount() {
     super.componentDidMount();
@@ -82,7 +92,8 @@ export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
   }
 
   /** Trips cross time zones: only the driver knows whether an end before the start is right. */
-  protected async isEndMeant(times: TripTimes): Promise<boolean> {
+  protected async isMeant(): Promise<boolean> {
+    const times: TripTimes = this.state;
     if (!this.mileageSetting.endingDateTime || !endsBeforeStart(times)) return true;
     const { mileageDate, mileageEndDate } = sentTimes(times, this.toldSettings);
     const message = `Start: ${mileageDate}\nEnd: ${mileageEndDate}`;
@@ -93,7 +104,7 @@ export abstract class TripForm<Trip extends WithRides, Form> extends RecordForm<
     this.update({ selectedGlCode });
   }
   protected codeAndPeople() {
-    const { selectedGlCode, selectedIndividuals }: TripState = this.state;
+    const { selectedGlCode, selectedIndividuals }: TripFields = this.state;
     const people = this.resLabel(0);
     return (
       <>

@@ -11,7 +11,6 @@ import type {
   FundingOption,
   Individual,
   InspectionTemplate,
-  Leg,
   MileageSettings,
   ProgramOption,
   StaffEntry,
@@ -25,8 +24,6 @@ export interface Rows {
   vehicles: AgencyVehicleRecord;
   templates: InspectionTemplate;
   individuals: Individual;
-  /** Of the trip that is saved, as they are by now. */
-  rides: Leg;
   staff: StaffEntry;
   /** Of the person chosen. */
   programs: ProgramOption;

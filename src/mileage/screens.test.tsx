@@ -41,6 +41,12 @@ async function stored<Record>(method: string, path: string, body?: object): Prom
   return record;
 }
 const ownTrip = () => stored<PersonalTrip>('GET', '/main/api/mileage/details/5002');
+/** The same, changed for everybody who asks for it. */
+async function ownTripWith(changes: Partial<PersonalTrip>) {
+  const trip = { ...(await ownTrip()), ...changes };
+  await services.next({ path: '/main/api/mileage/details/5002', body: trip, times: 9 });
+  return trip;
+}
 const vehicleTrip = async () => {
   const query = { take: 30, skip: 0, vehicleId: 42, facilityId: 244, id: 20_000 };
   return (await stored<AgencyTrip[]>('POST', VEHICLE_TRIPS, query))[0];
@@ -175,7 +181,7 @@ describe('ending a trip', () => {
   });
 
   test('takes a reading whose field was never left', async () => {
-    const mileageLog = { ...(await ownTrip()), startingMileage: 1000, endingMileage: 0, totalMileage: 0 };
+    const mileageLog = await ownTripWith({ startingMileage: 1000, endingMileage: 0, totalMileage: 0 });
     await open(AddOrEditMileageLog, { stepTwo: true, mileageLog });
     type('Ending', '1050');
     await press('Save');
@@ -248,7 +254,7 @@ test('a van’s trip begins without the fleet and the checklists, which come too
 });
 
 test('a trip that ends before it starts is saved only when that is meant', async () => {
-  const mileageLog = { ...(await ownTrip()), mileageDate: '2024-03-06 09:05', mileageEndDate: '2024-03-06 08:30' };
+  const mileageLog = await ownTripWith({ mileageDate: '2024-03-06 09:05', mileageEndDate: '2024-03-06 08:30' });
   await open(AddOrEditMileageLog, { isEditable: true, mileageLog });
   const question = 'Save a trip that ends before it starts?';
   await press('Save');
@@ -313,7 +319,7 @@ describe('one person’s ride', () => {
   const openLeg = async (changes: Partial<Leg> = {}) => {
     const trip = await ownTrip();
     const leg = { ...(trip.residentMileageLogs![0] as Leg), endingReading: 0, ...changes };
-    const mileageLog = { ...trip, residentMileageLogsDTO: [leg] };
+    const mileageLog = { ...(await ownTripWith({ residentMileageLogs: [leg] })), residentMileageLogsDTO: [leg] };
     const params = { stepTwo: true, mileageLog, logId: leg.id, mileageType: 'personal' };
     await open(AddOrEditIndividualMileage, params);
   };

@@ -2,6 +2,7 @@ import { Field, TextInputMultiline, toggled } from '../../core/ui';
 import { AgencyVehicleDropDown } from '../components/pickers';
 import { TripTimeFields } from '../components/TripTimeFields';
 import { getCurrentDate } from '../dates';
+import { type Booked, bookedOn, VEHICLE } from '../comparison';
 import { AGENCY } from '../legs/variant';
 import { LISTS } from '../lists';
 import { StartAndEnd } from '../odometer/StartAndEnd';
@@ -20,23 +21,28 @@ import {
   vehicleOf,
 } from './tripForm';
 
-interface State extends AgencyForm {
+interface State {
   vehicleId?: number;
   /** The inspection was certified while nobody knew the agency's checklists: they don't replace that any more. */
   isCertifiedAlone: boolean;
 }
 
 /** Begins a trip with one of the agency's vehicles, ends it, or corrects it. */
-export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, State> {
+export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, AgencyForm & Booked, State> {
   protected readonly variant = AGENCY;
+  protected readonly comparison = VEHICLE;
 
-  private beginning() {
-    const { trip } = this;
-    const selectedGlCode = trip?.glCode ? { id: trip.glCode, title: trip.glCodeTitle ?? '' } : undefined;
-    return { ...agencyForm(trip), selectedGlCode, showRequiredMsg: false, isCertifiedAlone: false };
+  protected formOf(trip?: AgencyTrip) {
+    return { ...agencyForm(trip), selectedGlCode: bookedOn(trip?.glCode, trip) };
   }
   startState() {
-    return { ...this.beginning(), vehicleId: this.params.mileageLog?.vehicleId, today: getCurrentDate() };
+    return {
+      ...this.formOf(this.record),
+      showRequiredMsg: false,
+      isCertifiedAlone: false,
+      vehicleId: this.params.mileageLog?.vehicleId,
+      today: getCurrentDate(),
+    };
   }
   componentDidMount() {
     super.componentDidMount();
@@ -72,39 +78,39 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Stat
     this.setState({ isPreTripVehicleInspection: isCertified, isCertifiedAlone: isCertified && !this.templates });
   }
   resetForm() {
-    this.setState(this.beginning());
+    this.setState({ ...this.beginning, showRequiredMsg: false, isCertifiedAlone: false });
   }
 
   // Saving
 
-  async saveMileageLog() {
-    if (this.state.disableSaveButton) return;
-    this.update({ disableSaveButton: true });
+  protected async isComplete() {
     await this.settled('settings');
-    const { state, trip, vehicle, toldSettings: settings, choosesPeople, templates } = this;
+    const { state, vehicle, toldSettings: settings } = this;
+    const asked = { settings, vehicle, glCode: state.selectedGlCode, isLoaded: this.record !== undefined };
+    const problem = agencyProblem(state, asked);
+    if (problem && 'missing' in problem) this.mark(problem.missing);
+    else if (problem) this.refuse(problem.text);
+    return !problem;
+  }
+  protected send() {
+    const { state, vehicle, toldSettings: settings, choosesPeople, templates, sentTrip: trip, success } = this;
     const glCode = state.selectedGlCode;
-    const problem = agencyProblem(state, { settings, vehicle, glCode, isLoaded: trip !== undefined });
-    if (problem && 'missing' in problem) return this.mark(problem.missing);
-    if (problem) return void this.refuse(problem.text);
-    if (!(await this.isEndMeant(state))) return this.stop();
-    const sent = { settings, vehicle, glCode, trip: await this.tripNow(), choosesPeople, templates };
-    const record = getSaveMileagePayload(state, sent);
-    this.save<AgencyTrip>({
+    const record = getSaveMileagePayload(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
+    void this.save<AgencyTrip>({
       form: record,
       send: () => addAgencyMileageLog(record),
-      success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
-      isNew: !trip,
+      success,
       after: (saved) => sendNotice(saved, vehicle),
     });
   }
 
   render() {
     const fields = this.state.isLoading ? undefined : this.fields();
-    return this.formScreen(`${this.trip ? 'Edit' : 'Add'} Entry`, 'Transportation Logs', fields);
+    return this.formScreen(`${this.record ? 'Edit' : 'Add'} Entry`, 'Transportation Logs', fields);
   }
 
   private fields() {
-    const { state, mileageSetting, trip, vehicle } = this;
+    const { state, mileageSetting, record: trip, vehicle } = this;
     const { showRequiredMsg = false } = state;
     const unit = readingUnitMapping(vehicle?.readingUnit);
     return (

@@ -48,6 +48,7 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
     super.componentDidMount();
     this.reset();
     this.atClose(onReturn(this.props.navigation, this.reset));
+    this.onLateSave(['AddOrEditAgencyMileageLog', 'AddOrEditIndividualMileage'], this.reset);
   }
 
   private reset() {

@@ -3,6 +3,7 @@ import { sameId } from '../../core/helpers';
 import type { WantedLists } from '../../core/loadedLists';
 import { confirm, Field, SelectSingleItemModal, TextInput } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { PATIENCE, waitAtMost } from '../../core/wait';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
 import { FundingStream, ProgramByResident } from '../components/pickers';
 import { RequiredMark } from '../components/RequiredMark';
@@ -11,7 +12,9 @@ import { StartAndEnd } from '../odometer/StartAndEnd';
 import { RecordForm } from '../RecordForm';
 import { addIndividualMileageLog } from '../requests';
 import type { Code, FundingOption, Individual, Leg, PersonalTrip, ProgramOption } from '../types';
+import { RIDE } from '../comparison';
 import { getSaveMileagePayload, type LegForm, legForm, validateMileageLog } from './legForm';
+import { AGENCY, PERSONAL } from './variant';
 
 interface Params {
   stepOne?: boolean;
@@ -22,24 +25,28 @@ interface Params {
   /** "personal" for trips with the own car. */
   mileageType?: string;
 }
-interface State extends LegForm {
-  /** Chosen here. Until then the ride's own code stands. */
-  customeCodeItem?: Code;
-}
-
 const NO_PAYER = 'The funding streams could not be loaded. You can add one when you end or edit the ride.';
 const NOTHING_BELOW = { selectedProgram: undefined, selectedFundingStream: undefined };
 
 /** Begins one person's ride within a trip, ends it, or corrects it. */
-export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<Params>, State> {
-  /** What is ended or corrected; a new ride has none. */
-  private get individualLog(): Leg | undefined {
+export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm, ScreenProps<Params>> {
+  protected readonly comparison = RIDE;
+
+  protected get record(): Leg | undefined {
     const { stepTwo, isEditable, mileageLog, logId } = this.params;
     if (!stepTwo && !isEditable) return undefined;
     return (mileageLog?.residentMileageLogsDTO ?? []).find(({ id }) => sameId(id, logId));
   }
+  protected formOf(leg?: Leg) {
+    return legForm(leg);
+  }
+  protected async recordNow() {
+    const variant = this.params.mileageType === 'personal' ? PERSONAL : AGENCY;
+    const now = await waitAtMost(PATIENCE, variant.load(this.params.mileageLog!.id));
+    return now?.trip.residentMileageLogsDTO.find(({ id }) => sameId(id, this.record?.id));
+  }
   startState() {
-    return legForm(this.individualLog);
+    return this.formOf(this.record);
   }
 
   // Lists
@@ -49,18 +56,18 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
   }
   /** Who rides in which program and who pays is settled when the ride begins; only what is missing can be added. */
   private get isProgramOpen(): boolean {
-    const leg = this.individualLog;
+    const leg = this.record;
     return !leg || (!leg.ohId && this.mileageSetting.individualProgram);
   }
   private get isFundingOpen(): boolean {
-    return !this.individualLog?.fsId;
+    return !this.record?.fsId;
   }
   protected wantedLists() {
     const { residentId, mileageSetting: settings } = this;
     const ohId = this.state.selectedProgram?.ohId;
     const wanted: WantedLists<Rows> = { settings: LISTS.settings };
     if (settings.customCode) wanted.customCodes = LISTS.customCodes;
-    if (!this.individualLog) wanted.individuals = LISTS.individuals;
+    if (!this.record) wanted.individuals = LISTS.individuals;
     if (residentId && this.isProgramOpen) {
       wanted.programs = [residentId, () => this.getProgramListByResident(residentId)];
     }
@@ -82,12 +89,11 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
   }
   /** The ride keeps the code that it had until the agency's codes say otherwise. */
   private get customCode(): Partial<Code> | undefined {
-    if (this.state.customeCodeItem) return this.state.customeCodeItem;
-    const own = this.individualLog?.customCodeId;
-    if (!own) return undefined;
+    const { customeCodeItem: code } = this.state;
+    if (!code || code.title !== undefined) return code;
     const codes = this.list('customCodes');
-    if (codes?.status === 'ready') return codes.rows.find(({ id }) => sameId(id, own));
-    return this.toldSettings && !this.toldSettings.customCode ? undefined : { id: own };
+    if (codes?.status === 'ready') return codes.rows.find(({ id }) => sameId(id, code.id));
+    return this.toldSettings && !this.toldSettings.customCode ? undefined : code;
   }
 
   // What is chosen
@@ -110,41 +116,40 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
     this.setState({ customeCodeItem });
   }
   resetForm() {
-    const leg = this.individualLog;
-    this.edit(leg ? legForm(leg) : { ...legForm(), startingReading: '', startingLocation: '' });
-    if (leg) this.update({ showRequiredMsg: false });
+    // The code stays.
+    const form = { ...this.beginning, customeCodeItem: this.state.customeCodeItem };
+    this.edit(this.record ? form : { ...form, startingReading: '', startingLocation: '' });
+    if (this.record) this.update({ showRequiredMsg: false });
   }
 
   // Saving
 
-  async saveMileageLog() {
-    if (this.state.disableSaveButton) return;
-    this.update({ disableSaveButton: true });
+  protected async isComplete() {
     await this.settled('settings');
     // A program whose funding streams got lost is none without any: the ride would go without its payer.
     if (this.list('fundingStreams')?.status === 'failed') this.offered.loadFailed();
     await this.settled('customCodes', 'fundingStreams');
-    const { state, individualLog: leg, mileageSetting, isExistFundingStream, customCode: code } = this;
-    const isLoaded = leg !== undefined;
-    const missing = validateMileageLog(state, { settings: mileageSetting, isExistFundingStream, isLoaded });
-    if (missing) return this.mark(missing);
-    if (mileageSetting.customCode && !code) {
-      return void this.refuse(`${mileageSetting.customCodeLabel ?? ''} is Required.`);
-    }
-    if (leg && !(Number(state.endingReading) > Number(state.startingReading))) {
-      return void this.refuse('Ending Odometer Should be Greater Than Starting Odometer.');
-    }
-    if (this.isPayerUnknown && !(await confirm('Save without a funding stream?', NO_PAYER, { ok: 'Save' }))) {
-      return this.stop();
-    }
+    const { state, record: leg, mileageSetting: settings, isExistFundingStream } = this;
+    const missing = validateMileageLog(state, { settings, isExistFundingStream, isLoaded: leg !== undefined });
+    if (missing) this.mark(missing);
+    else if (settings.customCode && !this.customCode) this.refuse(`${settings.customCodeLabel ?? ''} is Required.`);
+    else if (leg && !(Number(state.endingReading) > Number(state.startingReading))) {
+      this.refuse('Ending Odometer Should be Greater Than Starting Odometer.');
+    } else return true;
+    return false;
+  }
+  protected async isMeant() {
+    return !this.isPayerUnknown || confirm('Save without a funding stream?', NO_PAYER, { ok: 'Save' });
+  }
+  protected send() {
+    const { state, record: leg, customCode: code } = this;
     const { mileageLog, mileageType } = this.params;
     const isPersonal = mileageType === 'personal';
     const record = getSaveMileagePayload(state, { tripId: mileageLog!.id, isPersonal, leg, code });
-    this.save({
+    void this.save({
       form: record,
       send: () => addIndividualMileageLog(record),
       success: `Individual Log ${leg ? 'Updated' : 'Created'} Successfully.`,
-      isNew: !leg,
     });
   }
 
@@ -161,7 +166,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
   }
 
   private whoAndWhoPays() {
-    const { state, mileageSetting, individualLog: leg, residentId } = this;
+    const { state, mileageSetting, record: leg, residentId } = this;
     const { showRequiredMsg = false, selectedProgram } = state;
     const person = this.resLabel(1);
     return (
@@ -201,7 +206,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<ScreenProps<P
   }
 
   private way() {
-    const { state, mileageSetting, individualLog: leg } = this;
+    const { state, mileageSetting, record: leg } = this;
     const { showRequiredMsg = false, startingLocation, endingLocation } = state;
     return (
       <>

@@ -32,6 +32,8 @@ export default class IndividualMileage extends RecordList<ScreenProps<Params>, S
     void this.getPermissions();
     void this.getMileageLogData();
     this.atClose(onReturn(this.props.navigation, this.getMileageLogData));
+    const forms = ['AddOrEditIndividualMileage', 'AddOrEditMileageLog', 'AddOrEditAgencyMileageLog'] as const;
+    this.onLateSave(forms, this.getMileageLogData);
   }
 
   private loadTrip() {

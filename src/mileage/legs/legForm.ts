@@ -21,6 +21,8 @@ export interface LegForm {
   endingReading?: Reading;
   startingLocation?: string | null;
   endingLocation?: string | null;
+  /** One that was not chosen here has no title before the agency's codes are there. */
+  customeCodeItem?: Partial<Code>;
 }
 
 const titleOf = ({ ohTitle, programTitle }: Leg) => (isEmpty(ohTitle) ? programTitle : ohTitle) ?? '';
@@ -33,6 +35,7 @@ export const legForm = (leg?: Leg): LegForm => ({
   endingReading: leg?.endingReading || undefined,
   startingLocation: leg?.startingReadingLocation,
   endingLocation: leg?.endingReadingLocation,
+  customeCodeItem: leg?.customCodeId ? { id: leg.customCodeId } : undefined,
 });
 
 interface Asked {

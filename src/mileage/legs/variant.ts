@@ -1,8 +1,11 @@
 /** Where the rides of a trip with the own car differ from those of the agency's vehicles. */
 import type { Id } from '../../core/userInfo';
+import { PATIENCE, waitAtMost } from '../../core/wait';
 import { hasTripEnded } from '../personal/tripStatus';
 import { getAgencyMileageLog, getMileageDetail } from '../requests';
 import type { AgencyTrip, Leg, PersonalTrip, Reading } from '../types';
+
+const LONGEST = 10_000;
 
 export interface TripOnLegs {
   /** With whole records of its rides, as the forms need it. */
@@ -18,6 +21,8 @@ export interface Variant {
   load: (id: Id) => Promise<TripOnLegs | null | undefined>;
   /** How the form of a ride knows the kind of trip. */
   mileageType?: 'personal';
+  /** A trip saved without its rides keeps them. */
+  keepsRides?: true;
 }
 
 export const PERSONAL: Variant = {
@@ -34,6 +39,7 @@ export const PERSONAL: Variant = {
     };
   },
   mileageType: 'personal',
+  keepsRides: true,
 };
 
 export const AGENCY: Variant = {
@@ -50,3 +56,16 @@ export const AGENCY: Variant = {
     };
   },
 };
+
+/**
+ * A trip as it is right before something is saved, for which nobody should wait long. One that would lose the rides that
+ * nobody knows of is asked for twice.
+ */
+export async function loadSoon({ load, keepsRides }: Variant, id: Id): Promise<TripOnLegs | undefined> {
+  const first = load(id);
+  const soon = await waitAtMost(PATIENCE, first);
+  if (soon || keepsRides) return soon ?? undefined;
+  const second = load(id);
+  const either = Promise.race([first.then((one) => one ?? second), second.then((one) => one ?? first)]);
+  return (await waitAtMost(LONGEST - PATIENCE, either)) ?? undefined;
+}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { alertDialog, Field, spacing, TextInput, TextInputMultiline } from '../../core/ui';
 import { RequiredMark } from '../components/RequiredMark';
 import { TripTimeFields } from '../components/TripTimeFields';
+import { type Booked, bookedOn, OWN_CAR } from '../comparison';
 import { getCurrentDate } from '../dates';
 import { PERSONAL } from '../legs/variant';
 import { InputWithDollarSign } from '../odometer/InputWithDollarSign';
@@ -12,6 +13,7 @@ import { TripForm } from '../TripForm';
 import { lacksEnd } from '../tripTimes';
 import type { PersonalTrip } from '../types';
 import { isPlate, type PersonalForm, personalForm, personalProblem, personalRecord } from './tripForm';
+import { statusFor } from './tripStatus';
 
 const fields: Record<Figure, keyof Figures> = {
   Start: 'startingMileage',
@@ -21,16 +23,19 @@ const fields: Record<Figure, keyof Figures> = {
 const FIGURES: readonly Figure[] = ['Start', 'End', 'Total'];
 
 /** Begins a trip with the own car, ends it, or corrects it. */
-export default class AddOrEditMileageLog extends TripForm<PersonalTrip, PersonalForm> {
+export default class AddOrEditMileageLog extends TripForm<PersonalTrip, PersonalForm & Booked> {
   /** Figures that changed since their field was last left. */
   private changed = new Set<Figure>();
 
-  startState() {
-    const { trip } = this;
-    const selectedGlCode = trip?.glCodeId ? { id: trip.glCodeId, title: trip.glCodeTitle ?? '' } : undefined;
-    return { ...personalForm(trip), selectedGlCode, today: getCurrentDate(), showRequiredMsg: false };
-  }
   protected readonly variant = PERSONAL;
+  protected readonly comparison = OWN_CAR;
+
+  protected formOf(trip?: PersonalTrip) {
+    return { ...personalForm(trip), selectedGlCode: bookedOn(trip?.glCodeId, trip) };
+  }
+  startState() {
+    return { ...this.formOf(this.record), today: getCurrentDate(), showRequiredMsg: false };
+  }
 
   // What is typed
 
@@ -56,37 +61,37 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
   }
   resetForm() {
     this.changed.clear();
-    this.setState({ ...personalForm(this.trip), showRequiredMsg: false });
+    // The code stays.
+    this.setState(({ selectedGlCode }) => ({ ...this.beginning, selectedGlCode, showRequiredMsg: false }));
   }
 
   // Saving
 
-  async saveMileageLog() {
-    if (this.state.disableSaveButton) return;
-    this.update({ disableSaveButton: true });
+  protected async isComplete() {
     await this.leaveFigures();
     await this.settled('settings');
-    const { state, trip, toldSettings: settings, choosesPeople } = this;
-    const glCode = state.selectedGlCode;
-    const problem = personalProblem(state, { settings, glCode, isLoaded: trip !== undefined });
-    if (problem && 'missing' in problem) return this.mark(problem.missing);
-    if (problem) {
+    const { state, toldSettings: settings } = this;
+    const asked = { settings, glCode: state.selectedGlCode, isLoaded: this.record !== undefined };
+    const problem = personalProblem(state, asked);
+    if (problem && 'missing' in problem) this.mark(problem.missing);
+    else if (problem) {
       alertDialog('WARNING', problem.text);
-      return this.stop();
+      this.stop();
     }
-    if (!(await this.isEndMeant(state))) return this.stop();
+    return !problem;
+  }
+  protected send() {
+    const { state, toldSettings: settings, now, sentTrip, success } = this;
+    const trip = sentTrip && { ...sentTrip, status: statusFor(state, sentTrip, now) };
+    // Nobody knows who is on board by now: only whoever changed that sends it.
+    const choosesPeople = this.choosesPeople && (!trip || Boolean(now) || this.isTouched('selectedIndividuals'));
     const { loginId } = this.loginUserInfo;
-    const record = personalRecord(state, { settings, glCode, loginId, trip: await this.tripNow(), choosesPeople });
-    this.save({
-      form: record,
-      send: () => addPersonalMileageLog(record),
-      success: `Transportation Log ${trip ? 'Updated' : 'Created'} Successfully.`,
-      isNew: !trip,
-    });
+    const record = personalRecord(state, { settings, glCode: state.selectedGlCode, loginId, trip, choosesPeople });
+    void this.save({ form: record, send: () => addPersonalMileageLog(record), success });
   }
 
   render() {
-    const { state, mileageSetting, trip } = this;
+    const { state, mileageSetting, record: trip } = this;
     const { showRequiredMsg = false } = state;
     const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);
     return this.formScreen(

@@ -2,7 +2,8 @@ import { rowsOf } from '../../base/rows';
 import type { PagedFields, ScreenProps } from '../../base/screenBase';
 import { CUSTSIGNFORMS } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
-import { PagedList } from '../../core/ui';
+import { confirm, PagedList } from '../../core/ui';
+import { PATIENCE, waitAtMost } from '../../core/wait';
 import type { SortOrder } from '../components/MileageLogPersonalFilter';
 import { MileageLogListItemOption } from '../components/MileageLogListItemOption';
 import { tripName } from '../components/tripParts';
@@ -13,7 +14,7 @@ import { RecordList } from '../RecordList';
 import { approvePersonalMileageLog, deletePersonalMileageLog, getPersonalMileageLog } from '../requests';
 import type { PersonalTrip, StaffEntry } from '../types';
 import { MileageLogListItem } from './MileageLogListItem';
-import { sortedTrips } from './tripStatus';
+import { figuresOf, sameFigures, sortedTrips } from './tripStatus';
 
 interface Inputs extends ScreenProps, Period {
   /** Without somebody in particular the server decides whose trips these are. */
@@ -51,6 +52,7 @@ export class MileageLogList extends RecordList<Inputs, State> {
     super.componentDidMount();
     void this.loadTrips();
     this.atClose(onReturn(this.props.navigation, this.loadTrips));
+    this.onLateSave(['AddOrEditMileageLog', 'AddOrEditIndividualMileage'], this.loadTrips);
   }
   componentDidUpdate(before: Readonly<Inputs>, state: object) {
     super.componentDidUpdate(before, state);
@@ -95,7 +97,19 @@ export class MileageLogList extends RecordList<Inputs, State> {
   private viewPeople(trip: PersonalTrip) {
     this.goToIndividualMileageList('personal', trip);
   }
-  private async approve({ id }: PersonalTrip) {
+  private async approve(trip: PersonalTrip) {
+    const { id } = trip;
+    const isThisSession = await this.thisSession();
+    const found = await waitAtMost(PATIENCE, PERSONAL.load(id));
+    const now = found?.trip as PersonalTrip | undefined;
+    if (now && !sameFigures(trip, now)) {
+      const figures = figuresOf(now).map((figure) => figure.join(': '));
+      const question = ['Somebody has changed this trip meanwhile. It now has:', ...figures].join('\n');
+      if (!(await confirm('Approve this trip?', question, { ok: 'Approve', about: tripName(now) }))) {
+        return void this.loadTrips();
+      }
+    }
+    if (!(await isThisSession())) return;
     const answer = await approvePersonalMileageLog(id);
     if (answer.success && answer.data) void this.loadTrips();
     else warn();

@@ -27,3 +27,20 @@ export const textOrNone = (text: string | null | undefined): string => (isEmpty(
 /** Readings, distances and amounts count from above 0. */
 export const aboveZero = (value: number | string | null | undefined, none = '---'): string =>
   Number(value) > 0 ? String(value) : none;
+
+/** What somebody approves. */
+type Approved = Pick<PersonalTrip, 'startingMileage' | 'endingMileage' | 'totalMileage' | 'additionalCost'>;
+
+export const figuresOf = (trip: Approved): [title: string, value: string][] => [
+  ['Starting Odometer', aboveZero(trip.startingMileage)],
+  ['Ending Odometer', aboveZero(trip.endingMileage)],
+  ['Total Distance', aboveZero(trip.totalMileage)],
+  ['Additional Cost', aboveZero(trip.additionalCost)],
+];
+export const sameFigures = (one: Approved, other: Approved): boolean => {
+  const values = (trip: Approved) => figuresOf(trip).map(([, value]) => Number(value));
+  return JSON.stringify(values(one)) === JSON.stringify(values(other));
+};
+/** An approval given since the trip was opened holds for the figures it was given for. */
+export const statusFor = (form: Approved, trip: PersonalTrip, now: PersonalTrip = trip): number =>
+  now.status === trip.status || sameFigures(form, now) ? now.status : 0;
