@@ -141,7 +141,9 @@ test('a service that may be charted already is asked about, until its page has s
   await button(page, 'Save').click();
   await expect(page.getByText(/the service may already be charted/)).toBeVisible();
   await save.answer();
-  await expect(page.getByText(/^It was charted before your last changes/)).toBeVisible();
+  await expect(page.getByText(/^It is already charted, without your last changes/)).toBeVisible();
+  // Nor does the form that was left say something else over it.
+  await expect(page.getByRole('alert')).toHaveCount(0);
   await button(page, 'Close').click();
   await button(page, 'Back').last().click();
   await expect(charted).toHaveCount(2);

@@ -3,7 +3,7 @@ import { rowsOf } from '../base/rows';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { isAnswerLost } from '../core/http/send';
 import { showMessage } from '../core/ui';
-import { PATIENCE, waitAtMost } from '../core/wait';
+import { waitAtMost } from '../core/wait';
 import { type AttendanceFilters, hasProgram } from './filters';
 import { checkedInMessage, checkedOutMessage, removedMessage, scansMessage } from './messages';
 import { geoLocation } from './position';
@@ -76,6 +76,9 @@ interface ScanEnd {
   row?: Partial<ScanRow>;
 }
 
+/** How long a lost answer waits for the list that tells the same. */
+const LONGEST_LOOK = 10_000;
+
 const CHECKED_IN = 'Checked-In sucessfully';
 const CHECKED_OUT = 'Checked Out sucessfully';
 
@@ -118,7 +121,7 @@ export abstract class API<P = object, S = object> extends Queries<P, S> {
     });
     // A second press would go over the true time, or book somebody twice.
     const present =
-      (answer && isAnswerLost(answer) && (await waitAtMost(PATIENCE, Promise.resolve(look?.())))) || undefined;
+      (answer && isAnswerLost(answer) && (await waitAtMost(LONGEST_LOOK, Promise.resolve(look?.())))) || undefined;
     const isWatched = this.running === own;
     if (isWatched) this.running = undefined;
     if (!answer) return undefined;

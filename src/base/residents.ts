@@ -148,14 +148,15 @@ export abstract class Residents<P = object, S = object> extends Programs<P, S> {
       { host: 'baseUrl', path: '/api/vellory/staff/residents', method: 'POST', body, newest: 'taggable' },
       (answer) => {
         if (!Array.isArray(answer)) return failed();
-        this.update(({ individualsDataSource = [] }) => ({
-          ...ended,
-          individualsHasMoreRecords: answer.length >= FULL_ENOUGH,
-          ...(answer.length > 0 && {
-            start: skip,
-            individualsDataSource: nextPage ? [...individualsDataSource, ...answer] : answer,
-          }),
-        }));
+        this.update(({ individualsDataSource = [] }) => {
+          const shown = nextPage ? individualsDataSource : [];
+          const further = answer.filter(({ residentId }) => indexById(shown, residentId as Id, 'residentId') < 0);
+          return {
+            ...ended,
+            individualsHasMoreRecords: answer.length >= FULL_ENOUGH,
+            ...(answer.length > 0 && { start: skip, individualsDataSource: [...shown, ...further] }),
+          };
+        });
       },
       failed,
     );

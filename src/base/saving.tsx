@@ -1,6 +1,6 @@
 /** One way to save: progress, then how it ended, then the way on, in a window that `saveWindow` draws. */
 import type { ReactElement, ReactNode } from 'react';
-import { noteUnanswered, unansweredOf } from '../core/http/unanswered';
+import { noteUnanswered, type Unanswered, unansweredOf } from '../core/http/unanswered';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { Loaderircomponent } from '../core/ui/over/ResultModal';
@@ -70,6 +70,11 @@ export interface FormSent extends Partial<Repeatable> {
   older?: string;
 }
 
+interface SaveShown {
+  window: SaveWindow;
+  note?: Unanswered;
+}
+
 export interface SaveSteps extends FormSent {
   /** The form's progress shows this long before anything is sent. */
   before?: number;
@@ -113,7 +118,7 @@ const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
 export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   /** The save that the window shows; a second press does nothing until it is closed. */
-  private shownSave?: { window: SaveWindow };
+  private shownSave?: SaveShown;
   /** The person is being asked whether to send it again. */
   private isAsking = false;
 
@@ -150,7 +155,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       lost = MAY_BE_THERE,
       ...sent
     } = steps;
-    const own = (this.shownSave = { window });
+    const own: SaveShown = (this.shownSave = { window });
     const number = (this.saveNumber += 1);
     const isShown = () => this.shownSave === own;
     let isUnderWay = true;
@@ -169,7 +174,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     };
     const came = await this.inTurn(sent, async () => {
       const isSameSession = (await getloggedInUserToken()) === session;
-      return isSameSession ? this.noted(sent, () => send().catch(broken)) : undefined;
+      return isSameSession ? this.noted(own, sent, () => send().catch(broken)) : undefined;
     });
     const ended = isLost(came) ? { ...came, failure: lost } : came;
     isUnderWay = false;
@@ -181,7 +186,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     } else if (isShown()) {
       this.update(endedFields(window, ended));
       if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
-    } else if (!this.isAsking && this.saveNumber === number) {
+    } else if (!own.note?.isAwaited && this.saveNumber === number) {
       // After a later press only that one is told: it knows how this one ended.
       this.tellOver(ended, what);
     }
@@ -197,9 +202,13 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     this.showFailure(what && !ended.isStored ? told : wordsOf(ended.failure));
   }
   /** What would make a second record stays known until its answer comes. */
-  private async noted<T>({ mayBe, about }: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
+  private async noted<T>(
+    save: SaveShown,
+    { mayBe, about }: FormSent,
+    send: () => Promise<Ended<T>>,
+  ): Promise<Ended<T>> {
     if (!mayBe) return send();
-    const own = noteUnanswered(about ?? this.ownForm, { mayBe });
+    const own = (save.note = noteUnanswered(about ?? this.ownForm, { mayBe }));
     const ended = await send();
     if (isLost(ended)) own.isOver = true;
     else own.settle(isStored(ended));

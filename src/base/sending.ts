@@ -102,7 +102,9 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     const last = unansweredOf(about);
     if (!last || last.canLook) return 'yes';
     const answered = last.settled.then((isStored) => (isStored ? ('stored' as const) : ('yes' as const)));
+    last.isAwaited = true;
     const answer = await this.askToRepeat(last, last.isOver ? undefined : answered);
+    if (typeof answer !== 'string') last.isAwaited = false;
     return typeof answer === 'string' ? answer : answer ? 'yes' : 'no';
   }
   private askToRepeat<T = never>({ mayBe }: Unanswered, until?: Promise<T>): Promise<boolean | T> {

@@ -68,7 +68,7 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     const repeatable = {
       lost: FAILED,
       mayBe: 'the service may already be charted',
-      older: 'It was charted before your last changes. Look at the service before you chart it again.',
+      older: 'It is already charted, without your last changes. Look at the service before you chart it again.',
       about: chartingOf(residentId, serviceId, schedule),
     };
     const sent = { form: recordIn(NO_SHIFT), replaces: !isNew, ...(isNew && repeatable) };

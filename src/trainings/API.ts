@@ -213,6 +213,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
       before: 0,
       what: `${choice.trainingTitle}, ${choice.day}`,
       form: body,
+      lost: 'There was no answer. You may already be in the class.',
       older: 'You are already in a class of this training.',
       mayBe: `you may already be in the class on ${choice.day}`,
       about: joining(choice.parentTrainingId),

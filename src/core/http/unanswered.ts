@@ -9,6 +9,8 @@ export interface Unanswered {
   mayBe: string;
   /** The server can be looked at before it is sent again. */
   canLook?: boolean;
+  /** Somebody is being asked whether to send it again: the answer ends that question, and needs no other telling. */
+  isAwaited?: boolean;
   /** Nothing more will come of it. */
   isOver?: boolean;
   /** Whether it was stored after all, once that is known. */
