@@ -27,6 +27,8 @@ const growing = ({ onChangeText, onSubmitEditing }: PlatformTextInputProps) =>
   ({
     multiline: true,
     blurOnSubmit: true,
+    // Then an iPhone scrolls the form instead, and the line that is being written stays above the keyboard.
+    scrollEnabled: false,
     // Without it a browser would take Enter for a break.
     onSubmitEditing: onSubmitEditing ?? (() => {}),
     onChangeText: (text) => onChangeText?.(text.replace(/\r?\n|\r/g, ' ')),

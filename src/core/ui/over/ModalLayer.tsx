@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../theme/tokens';
+import { AlertWindow } from './AlertWindow';
 import { InLayer } from './inLayer';
 import { ownEntrance } from './layerEntrance';
 import { openLayers } from './openLayers';
@@ -21,6 +22,8 @@ export interface ModalLayerProps {
   onClose?: () => void;
   /** Only where a tap outside means something else than going back. */
   onBackdropPress?: () => void;
+  /** It can come while any other layer is open, and lies above them all. */
+  isAlert?: boolean;
   place?: 'center' | 'bottom' | 'full';
   animation?: 'fade' | 'slide' | 'none';
   backdropColor?: string;
@@ -33,6 +36,7 @@ export function ModalLayer({
   open,
   onClose,
   onBackdropPress = onClose,
+  isAlert = false,
   place = 'center',
   animation = 'fade',
   backdropColor = colors.backdrop,
@@ -52,9 +56,11 @@ export function ModalLayer({
   // Nor does it take away one that is still fading in, such as the window of a save that was refused at once.
   const movesAtOnce = ownEntrance || (Platform.OS === 'ios' && (isShown || animation === 'fade'));
   const { top, left, right } = useSafeAreaInsets();
-  if (!open) return Platform.OS === 'ios' ? <Modal transparent visible={false} animationType="none" /> : null;
+  // Never only hidden: iOS would take away what lies over it in its place, and the screen would stay covered for ever.
+  if (!open) return null;
+  const Window = isAlert ? AlertWindow : Modal;
   return (
-    <Modal
+    <Window
       transparent
       visible
       animationType={movesAtOnce ? 'none' : animation}
@@ -86,7 +92,7 @@ export function ModalLayer({
           <InLayer value={true}>{children}</InLayer>
         </View>
       </KeyboardAvoidingView>
-    </Modal>
+    </Window>
   );
 }
 

@@ -11,7 +11,7 @@ let openMessage: { words: string; alert: object } | undefined;
 /** Whether somebody still has to answer. What goes on behind the alert may have to wait for it. */
 export const isAlertOpen = (): boolean => openAlerts.size > 0;
 
-/** For a press on what an alert would cover: a phone doesn't tell the end of one that another took the place of. */
+/** For a press on what an alert would cover: there is none, whether it told its end or not. */
 export const forgetAlerts = (): void => {
   openAlerts.clear();
   openMessage = undefined;
@@ -34,7 +34,7 @@ export function alertDialog(
   const words = JSON.stringify([title, message]);
   const isMessage = buttons.length === 0 && !onDismiss;
   if (isMessage && openMessage?.words === words) return;
-  // A phone tells the end of the newest one only.
+  // What a newer one covers is said again.
   openMessage = isMessage ? { words, alert } : undefined;
   const ending = (action?: () => void) => () => {
     openAlerts.delete(alert);

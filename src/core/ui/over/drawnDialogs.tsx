@@ -48,7 +48,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
     onDismiss?.();
   };
   return (
-    <ModalLayer open onClose={cancelable ? dismiss : undefined}>
+    <ModalLayer open isAlert onClose={cancelable ? dismiss : undefined}>
       <View role="alertdialog" aria-label={title || message} style={styles.alert}>
         <View style={styles.alertText}>
           {title !== '' && (

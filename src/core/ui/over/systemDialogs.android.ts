@@ -1,16 +1,9 @@
-import { Alert, ToastAndroid } from 'react-native';
-import { drawAlert, drawMenu } from './drawnDialogs';
-import { type AlertRequest, alertText } from './dialogRequests';
+import { ToastAndroid } from 'react-native';
 
-/** The system's alert has room for three buttons, and can't be closed from here. */
-export const showAlert = (alert: AlertRequest): void =>
-  alert.buttons.length > 3 || alert.until
-    ? drawAlert(alert)
-    : Alert.alert(alert.title, alertText(alert), alert.buttons, {
-        cancelable: alert.cancelable,
-        onDismiss: alert.onDismiss,
-      });
-
-export const showMenu = drawMenu;
+/**
+ * Ours, for the system's own alert gets lost: one asked for while another app is in front never shows, and a newer one
+ * closes it unanswered.
+ */
+export { drawAlert as showAlert, drawMenu as showMenu } from './drawnDialogs';
 
 export const showToast = (text: string): void => ToastAndroid.show(text, ToastAndroid.SHORT);

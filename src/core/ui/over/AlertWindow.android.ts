@@ -1,0 +1,1 @@
+export { Modal as AlertWindow } from 'react-native';
