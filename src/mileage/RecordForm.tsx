@@ -14,6 +14,7 @@ import type { Rows } from './lists';
 const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', error: 'errorMsg' };
 
 const FAILED = 'Something went wrong!';
+const DELETED = `${FAILED}\nSomebody has deleted this meanwhile.`;
 
 interface Save<Saved> {
   form: object;
@@ -127,7 +128,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     const ended = await this.saveBy(
       async () => {
         const answer = await send();
-        if (!answer.success) return { failure: FAILED, isLost: isNew && answer.isLost };
+        if (!answer.success) return { failure: answer.isGone ? DELETED : FAILED, isLost: isNew && answer.isLost };
         if (!(answer.data?.id > 0)) return { failure: FAILED };
         await after?.(answer.data);
         return { success };

@@ -8,15 +8,14 @@ interface Deletion {
   /** Which one, for the question. */
   about: string;
   remove: () => Promise<FetchResult<unknown>>;
-  /** Looks at the server when the answer got lost: it may be done all the same. */
+  /** Looks at the server: the answer may have got lost, or a colleague may have been quicker. */
   isGone: () => Promise<boolean>;
   onDeleted: () => void;
 }
 
 async function isDone({ remove, isGone }: Deletion): Promise<boolean> {
   const answer = await remove();
-  if (answer.success) return Boolean(answer.data);
-  return answer.isGone === true || (answer.isLost === true && (await isGone()));
+  return (answer.success && Boolean(answer.data)) || isGone();
 }
 
 export abstract class RecordList<P = object, S = object> extends API<P, S> {

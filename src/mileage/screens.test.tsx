@@ -102,13 +102,16 @@ test('a trip that moved up because a colleague deleted another is not left out',
   expect(asked.map(({ skip }) => skip)).toEqual([0, 1, 0]);
 });
 
-test('a deletion whose answer got lost is looked up', async () => {
+test.each([
+  ['whose answer got lost', { status: 504 }],
+  ['that a colleague has done before', { body: false }],
+])('a deletion %s is looked up', async (_what, answer) => {
   const mileageLog = await ownTrip();
   const { screen } = await openScreen(IndividualMileage, {}, { mileageLog, mileageType: 'personal' });
   expect(await seen.findByText('Lee, Grace')).toBeTruthy();
   const path = '/main/api/resident-mileage/delete/5101';
   await stored('DELETE', path);
-  await services.next({ path, status: 504 });
+  await services.next({ path, ...answer });
   act(() => screen.deletePopup(5101));
   const [, confirmed] = await seen.findAllByRole('button', { name: 'Delete' });
   fireEvent.press(confirmed);

@@ -38,7 +38,8 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
       const entry = detail.auditTrail?.find(({ sectionId }) => sectionId === this.sectionId);
       const isBegun = isStored || isSectionIdPresent(this.sectionId, detail.auditTrail);
       now = this.sheet.read(this.startOf(detail, isBegun));
-      return { form: now, who: this.isOwnName(entry?.updatedByName) ? undefined : entry?.updatedByName };
+      const who = entry?.updatedByName || entry?.createdByName;
+      return { form: now, who: this.isOwnName(who) ? undefined : who };
     };
     const merged = await mergedWithColleagues<Sheet>({
       ...this.sheet,

@@ -1,7 +1,6 @@
 /** Who was told of the incident, and when. */
 import { useSyncExternalStore } from 'react';
 import { alertDialog, LoadFailed, SelectStaffFeild, Text, type } from '../../../core/ui';
-import { sameId } from '../../../core/helpers';
 import type { Id } from '../../../core/userInfo';
 import { ReportField } from '../../form/ReportField';
 import { filterByIds, getStaffBySingleID } from '../../reportLists';
@@ -99,8 +98,8 @@ function NotifiedStaffField({ staff: list, roles, prompt, held, editable, onPick
       title={prompt}
       editable={editable !== false && staff !== undefined}
       onClose={([picked]) => {
-        // Whoever stays keeps the name that the form holds.
-        if (!picked || !sameId(picked.id, held?.id)) onPick(picked);
+        // Whoever stays keeps the name that the form holds, and who only looked has entered nothing.
+        if (String(picked?.id) !== String(held?.id)) onPick(picked);
       }}
     />
   );
