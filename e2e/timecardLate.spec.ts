@@ -102,6 +102,16 @@ test('a time card left open all night clocks in at the time it is then', async (
   await expect(page.getByText('6:55 AM', { exact: true })).toBeVisible();
 });
 
+test('a phone that wakes up without a line clocks nobody out at an old time', async ({ page, services, signedIn }) => {
+  await beAtWork(page, services, signedIn);
+  await expect(page.getByText('2:05 PM', { exact: true })).toBeVisible();
+  await services.next({ path: '/main/api/location/0/currentdatetime', status: 500 });
+  await services.clock('2025-03-07T22:35:00-05:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  // The servers tell no seconds.
+  await expect(page.getByText(/^10:3[45] PM$/)).toBeVisible();
+});
+
 test('a clock-in that turns out to have counted is neither sent again nor denied', async ({
   page,
   services,

@@ -109,34 +109,43 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     /** The new row in the answer. */
     rowOf: (answer: unknown) => unknown = (answer) => (answer as Row[])[0],
   ): Promise<void> {
-    const failed = () => {
+    const giveBack = () =>
+      this.update(({ postComment }) => ({ postComment: postComment ? `${text}\n${postComment}` : text }));
+    const failed = (reason: string) => {
       if (this.isClosed) {
         const send = () => void this.sendTyped(list, text, call, ask, sent, rowOf);
-        return void this.offerAgain('Your text was not sent', text, send);
+        return void this.offerAgain(reason, text, send);
       }
-      this.update(({ postComment }) => ({ postComment: postComment ? `${text}\n${postComment}` : text }));
-      this.showFailure('Your text was not sent. Please try again');
+      giveBack();
+      this.showFailure(`${reason}. Please try again`);
     };
     this.update({ postComment: '' });
     if (!text || text === 'null') return;
-    const shown = this.state[list] ?? [];
-    const answer = await this.sendChange<unknown>({ ...call, method: 'POST', signedIn: true });
-    if (!answer) return;
-    const { status, body } = answer;
-    const [answered] = rowsOf<Row>(status === 200 && body ? [rowOf(body)] : []) ?? [];
-    const row = answered ?? (isAnswerLost(answer) ? await this.findSent(text, shown, ask) : undefined);
-    if (!row) return failed();
+    const known = new Set((this.state[list] ?? []).map(keyOf));
+    const isThisSession = await this.thisSession();
+    const send = async () => {
+      const answer = await this.sendChange<unknown>({ ...call, method: 'POST', signedIn: true });
+      const [row] = rowsOf<Row>(answer?.status === 200 && answer.body ? [rowOf(answer.body)] : []) ?? [];
+      return row ? { status: 200, body: row } : answer;
+    };
+    const look = () => this.findSent(text, known, ask);
+    const about = `comment ${JSON.stringify(call.body)}`;
+    const answer = await this.sendOnce(text, send, look, 'your text may already be there', about);
+    if (!(await isThisSession())) return;
+    if (!answer) return giveBack();
+    const { status, body: row } = answer;
+    if (status !== 200 || !row || typeof row !== 'object')
+      return failed(isAnswerLost(answer) ? 'There was no answer' : 'Your text was not sent');
     this.update({ newcomment: true });
-    this.changeRows(list, (shown) => [...shown, row]);
+    this.changeRows(list, (shown) => (shown.some((one) => keyOf(one) === keyOf(row)) ? shown : [...shown, row]));
     sent?.();
   }
 
   /** The row that has come since with this text. A thread that was not there before tells nothing. */
-  private async findSent(text: string, shown: readonly Row[], ask: () => Promise<Row[] | undefined>) {
-    const rows = (await ask()) ?? [];
-    const known = new Set(shown.map(keyOf));
-    if (shown.length === 0 && rows.length > 1) return undefined;
-    return rows.find((row) => !known.has(keyOf(row)) && Object.values(row).includes(text));
+  private async findSent(text: string, known: ReadonlySet<unknown>, ask: () => Promise<Row[] | undefined>) {
+    const rows = await ask();
+    if (!rows || (known.size === 0 && rows.length > 1)) return undefined;
+    return rows.find((row) => !known.has(keyOf(row)) && Object.values(row).includes(text)) ?? false;
   }
 
   /** The row goes at once. When the request fails it comes back with the thread, and the person is told. */

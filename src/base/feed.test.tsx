@@ -100,6 +100,27 @@ test.each([
   expect(screen.state.commentsDataSource?.map(({ id }) => id)).toEqual(left ? [8] : [8, 9]);
 });
 
+test('a comment that nobody could look for is looked for before it is sent again', async () => {
+  const { screen } = await openProbe();
+  await act(() => screen.commentsPostsApi(false, 801));
+  const shown = screen.state.commentsDataSource?.length ?? 0;
+  const comment = 'Well done';
+  await services.next({ path: '/main/api/vellory/comments/save', drop: true });
+  await services.next({ path: '/main/api/vellory/comments/list', status: 500 });
+  await act(() => screen.opostCommentAdding(801, comment));
+  expect(screen.state.postComment).toBe(comment);
+  // The server has stored it all the same.
+  const [{ body }] = await services.requests('comments/save');
+  const headers = { 'Content-Type': 'application/json', Authorization: 'Bearer T-staff' };
+  const address = `${services.address}/main/api/vellory/comments/save`;
+  await fetch(address, { method: 'POST', headers, body: JSON.stringify(body) });
+  await services.forget();
+  await act(() => screen.opostCommentAdding(801, comment));
+  expect(screen.state.postComment).toBe('');
+  expect(screen.state.commentsDataSource).toHaveLength(shown + 1);
+  expect(await services.requests('comments/save')).toEqual([]);
+});
+
 test('a comment that fails after its screen has closed can be sent again', async () => {
   const { screen, close } = await openProbe();
   await services.next({ path: '/main/api/vellory/comments/save', status: 500 });

@@ -125,6 +125,8 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     send: () => Promise<Outcome<unknown> | undefined>,
     look: (sent: Sent) => Promise<unknown>,
     mayBe = 'it may already be there',
+    /** Where one screen can send several things at a time. */
+    about: unknown = this.ownForm,
   ): Promise<SentOnce | undefined> {
     const isThisSession = await this.thisSession();
     // A look that takes too long can't tell.
@@ -132,7 +134,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
       const ended = await answeredInTime(look(sent));
       return ended ? ended.answer : undefined;
     };
-    const last = unansweredOf(this.ownForm);
+    const last = unansweredOf(about);
     if (last) {
       const found = await lookFor(last.sent as Sent);
       if (!(await isThisSession())) return undefined;
@@ -142,7 +144,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
       }
       if (found === undefined && !(await this.askToRepeat(last))) return undefined;
     }
-    const noted = noteUnanswered(this.ownForm, { sent: what, mayBe, canLook: true });
+    const noted = noteUnanswered(about, { sent: what, mayBe, canLook: true });
     const answer = await send();
     if (answer && answer.status !== 401) this.sending.mayCount = true;
     if (!answer || !isAnswerLost(answer)) {

@@ -117,7 +117,7 @@ export const chartingOf = (
   serviceId: Id,
   { schedule_Id, adminDate, scheduleTime }: Pick<ServiceScheduleEntry, 'schedule_Id' | 'adminDate' | 'scheduleTime'>,
 ): string => {
-  const day = adminDate.slice(0, 'YYYY-MM-DD'.length);
+  const day = adminDate?.slice(0, 'YYYY-MM-DD'.length);
   return `charting ${[residentId, serviceId, schedule_Id, day, scheduleTime].join(' ')}`;
 };
 

@@ -1,4 +1,5 @@
 /** Runs the requests of a screen's class through each way in which one can end: one line a request. */
+import { forgetUnanswered } from '../core/http/unanswered';
 import type { ScreenProps } from '../base/screenBase';
 import { finish, type Opened, openScreen } from './probe';
 import type { useServices } from './services';
@@ -34,6 +35,7 @@ export function requestTable<Screen extends Opened>(
   async function call(member: Name<Screen>, args: unknown[], answer?: Answer, state = {}) {
     const { screen, logout, close } = await openScreen(Class, state);
     await services.forget();
+    forgetUnanswered();
     jest.mocked(console.log).mockClear();
     if (answer) await services.next({ path: '/', ...answer });
     const result = await finish(() => (screen[member] as (...args: unknown[]) => unknown)(...args));

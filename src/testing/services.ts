@@ -3,6 +3,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { controls } from '../../services/controls';
 import { startServices, type Services } from '../../services/server';
 import { localServices } from '../core/config/localServices';
+import { forgetUnanswered } from '../core/http/unanswered';
 
 export function useServices() {
   let running: Services;
@@ -11,7 +12,10 @@ export function useServices() {
     await (globalThis as unknown as { leavePort: () => Promise<void> }).leavePort();
     running = await startServices({ port: Number(new URL(localServices()).port) });
   });
-  beforeEach(() => control.reset());
+  beforeEach(() => {
+    forgetUnanswered();
+    return control.reset();
+  });
   afterAll(() => running.close());
 
   const asked = (path: string, times = 1) =>

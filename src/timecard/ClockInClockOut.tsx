@@ -31,6 +31,8 @@ const TIME_WATCH = 300_000;
 /** The time card: the clock-out for whoever is clocked in, else the tabs to clock in on. */
 export default class ClockInClockOut extends API<object, State> {
   private leftAt?: number;
+  /** What the server's clock said, and the phone's then. */
+  private known?: { time: Date; at: number };
   /** For how long somebody was away when they came back in the middle of a clock-in or clock-out. */
   private missedReturn?: number;
   private settleForm?: () => Promise<unknown>;
@@ -76,8 +78,7 @@ export default class ClockInClockOut extends API<object, State> {
     const loads: Promise<unknown>[] = [this.checkClockedIn(), this.loadOverlapSetting()];
     if (isTimeSheetOpen) loads.push(this.loadPayPeriod());
     const ended = inTime(Promise.all(loads));
-    // Without the server's time the phone's stands in.
-    if (!(await inTime(this.loadTime()))) this.setState({ dateTime: writeDate(undefined, 'YYYY-MM-DD HH:mm') });
+    await this.renewTime();
     await ended;
     this.setState({ isLoading: false });
   }
@@ -101,9 +102,19 @@ export default class ClockInClockOut extends API<object, State> {
     const isLatest = this.startLoad('time');
     const answer = await this.getServerDateTimeByLocation(0);
     const dateTime = answer && answer !== 403 ? answer.locationDateTime : undefined;
-    if (!dateTime || !formatDateStringToDate(dateTime)) return false;
-    if (isLatest()) this.setState({ dateTime });
+    const time = formatDateStringToDate(dateTime);
+    if (!dateTime || !time) return false;
+    if (isLatest()) {
+      this.known = { time, at: Date.now() };
+      this.setState({ dateTime });
+    }
     return true;
+  }
+  /** While the server can't be asked, the phone's clock carries its time on: an old one would be recorded. */
+  private async renewTime(): Promise<void> {
+    if (await inTime(this.loadTime())) return;
+    const { time, at } = this.known ?? { time: new Date(), at: Date.now() };
+    this.setState({ dateTime: writeDate(new Date(time.getTime() + Date.now() - at), 'YYYY-MM-DD HH:mm') });
   }
   private async loadOverlapSetting() {
     const answer = await this.getOverlappingSetting();
@@ -114,7 +125,7 @@ export default class ClockInClockOut extends API<object, State> {
     if (answer && answer !== 403) this.setState({ currentPayPeriod: answer });
   }
 
-  /** A screen opened hours ago must clock nobody in or out for then. What fails to come changes nothing. */
+  /** A screen opened hours ago must clock nobody in or out for then. */
   private async comeBack(isFromElsewhere = false) {
     const away = this.leftAt ? Date.now() - this.leftAt : 0;
     this.leftAt = undefined;
@@ -128,13 +139,13 @@ export default class ClockInClockOut extends API<object, State> {
     this.setState({ isTimeLoading: true });
     // The view would change over a clock-out that has counted, and its comment be lost.
     const check = this.settleForm ?? (() => this.checkClockedIn({ isQuiet: true }));
-    await inTime(Promise.all([this.loadTime(), check()]));
+    await Promise.all([this.renewTime(), inTime(check())]);
     if (isLatest()) this.setState({ isTimeLoading: false });
   }
 
   keepTime(): void {
     const { isBusy, isLoading } = this.state;
-    if (this.leftAt === undefined && !isBusy && !isLoading) void this.loadTime();
+    if (this.leftAt === undefined && !isBusy && !isLoading) void this.renewTime();
   }
   holdSettle(settle?: () => Promise<unknown>): void {
     this.settleForm = settle;
