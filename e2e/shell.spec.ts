@@ -303,6 +303,26 @@ test('the Tab key stays out of the closed menu, and Space ticks a box', async ({
   expect([...passed]).not.toContain('LogOut');
 });
 
+test('by keyboard the open menu is the only way on, and the way back leads to where one was', async ({
+  page,
+  signedIn,
+}) => {
+  await signedIn('owner');
+  await dashboard(page);
+  await button(page, 'Open Menu').focus();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Home')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Open Menu')).toBeFocused();
+
+  await tile(page, /^Individuals/).focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Abernathy, Walter')).toBeVisible();
+  await page.goBack();
+  await expect(tile(page, /^Individuals/)).toBeFocused();
+});
+
 test('rights that fail to load take no tile away, and come by themselves', async ({ page, services, signedIn }) => {
   const path = '/auth/api/permissions';
   await services.next({ path, status: 500, times: 3 });

@@ -1,4 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import type { ReactNode } from 'react';
+import { useHeldFocus } from '../../core/hooks/useHeldFocus';
 import type { FeatureScreens } from '../../core/navigation/featureScreens';
 import { featureRoutes } from '../../core/navigation/routeNames';
 import { Dashboard } from '../dashboard/Dashboard';
@@ -20,9 +23,18 @@ const screens = Object.entries(featureRoutes).flatMap(([feature, names]) => {
   return names.map((name) => [name, asScreen(lazyScreen(async () => (await load())[name]!))] as const);
 });
 
+function Entry({ children }: { children: ReactNode }) {
+  useHeldFocus(!useIsFocused());
+  return children;
+}
+
 export function StackDashboard() {
   return (
-    <Main.Navigator initialRouteName="DashboardScreen" screenOptions={stackOptions}>
+    <Main.Navigator
+      initialRouteName="DashboardScreen"
+      screenOptions={stackOptions}
+      screenLayout={({ children }) => <Entry>{children}</Entry>}
+    >
       <Main.Screen name="DashboardScreen" component={DashboardScreen} />
       <Main.Screen name="settings" component={SettingsScreen} />
       <Main.Screen name="Updatepassword" component={PasswordScreen} />
