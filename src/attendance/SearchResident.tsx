@@ -149,5 +149,5 @@ const styles = StyleSheet.create({
     paddingTop: spacing.sm,
     paddingLeft: spacing.lg,
   },
-  name: { flex: 1, minWidth: 0, paddingHorizontal: spacing.sm, fontSize: 13 },
+  name: { flex: 1, paddingHorizontal: spacing.sm, fontSize: 13 },
 });

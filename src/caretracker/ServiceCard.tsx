@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   title: type.heading,
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.md },
   fact: { ...type.small, flexShrink: 1, color: colors.textSoft },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  place: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm, marginTop: spacing.xs },
   chip: {
     flexDirection: 'row',

@@ -48,7 +48,7 @@ interface FactProps {
 function Fact({ caption, text, label = `${caption} is ${text}`, style }: FactProps) {
   if (!text) return null;
   return (
-    <View accessible accessibilityLabel={label}>
+    <View accessible accessibilityLabel={label} style={styles.fact}>
       <Text style={styles.caption}>{caption}</Text>
       <Text style={[styles.text, style]}>{text}</Text>
     </View>
@@ -57,6 +57,7 @@ function Fact({ caption, text, label = `${caption} is ${text}`, style }: FactPro
 
 const styles = StyleSheet.create({
   card: { gap: spacing.md, ...layout.card },
+  fact: { maxWidth: '100%' },
   caption: { ...type.small, color: colors.textSoft },
   text: type.body,
   strong: type.heading,

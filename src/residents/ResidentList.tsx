@@ -35,8 +35,7 @@ export default class ResidentList extends Links {
   async moreOptionsButtons(resident: ResidentRow) {
     const actions = [{ text: 'Profile', run: this.openResident }];
     if (this.checkPermission(APP.PINLOOM, TYPE.VIEW)) actions.push({ text: 'Pinloom', run: this.openFeed });
-    const title = lastFirst(resident);
-    const chosen = await actionSheet({ title, options: actions.map(({ text }) => text) });
+    const chosen = await actionSheet({ about: lastFirst(resident), options: actions.map(({ text }) => text) });
     if (chosen !== undefined) actions[chosen].run(resident);
   }
 

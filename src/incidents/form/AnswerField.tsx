@@ -2,7 +2,10 @@ import { StyleSheet } from 'react-native';
 import { colors, LettersLeft, Text, TextInput, TextInputMultiline, type TextInputProps, type } from '../../core/ui';
 import { ReportField } from './ReportField';
 
-interface Props extends Pick<TextInputProps, 'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect'> {
+interface Props extends Pick<
+  TextInputProps,
+  'keyboardType' | 'editable' | 'autoCapitalize' | 'autoCorrect' | 'isLong'
+> {
   title?: string;
   /** What the page finds it by. */
   name?: string;

@@ -170,6 +170,7 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
         {...asked}
         placeholder={placeholder}
         keyboardType={kind === 'phone' ? 'phone-pad' : undefined}
+        isLong={kind === 'long'}
         autoCapitalize="none"
         autoCorrect={false}
         value={value}
@@ -192,6 +193,7 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
         {orderRecivied && (
           <TextInput
             placeholder="What were the order?"
+            isLong
             autoCapitalize="none"
             autoCorrect={false}
             value={whatOrders}

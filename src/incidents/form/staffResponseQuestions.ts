@@ -8,7 +8,7 @@ export type ResponseField = keyof StaffResponse;
 export interface FollowUp {
   field: ResponseField;
   label: string;
-  kind?: 'time' | 'date' | 'phone';
+  kind?: 'time' | 'date' | 'phone' | 'long';
   placeholder?: string;
   limit?: number;
 }
@@ -53,7 +53,7 @@ export const questions: readonly Question[] = [
       callTime('guardianCallTime'),
       { field: 'guardianName', label: 'Name', placeholder: 'Name of Family/Guardian' },
       { field: 'guardianPhone', label: 'Phone', kind: 'phone', limit: 100 },
-      { field: 'guardianAddress', label: 'Address', limit: 1000 },
+      { field: 'guardianAddress', label: 'Address', kind: 'long', limit: 1000 },
     ],
   },
   {
@@ -90,7 +90,7 @@ export const questions: readonly Question[] = [
       callTime('policemanlikeTime'),
       { field: 'policeReportNo', label: 'Report No', limit: 20 },
       { field: 'policeOfficerName', label: "Officer's Name", limit: 100 },
-      { field: 'policeJurisdiction', label: 'Jurisdiction', limit: 1000 },
+      { field: 'policeJurisdiction', label: 'Jurisdiction', kind: 'long', limit: 1000 },
     ],
   },
 ];

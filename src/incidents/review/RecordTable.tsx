@@ -106,7 +106,7 @@ export const LoadedRows = <Row,>({ rows, failure, onRetry, children }: LoadedPro
   rows === undefined ? <Loader /> : rows === false ? <LoadFailed text={failure} onRetry={onRetry} /> : children(rows);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   line: { minHeight: 52, paddingVertical: spacing.xs, borderTopWidth: 1, borderColor: colors.border },
   cell: { flex: 1, minWidth: 0 },
   head: { ...type.label, color: colors.textSoft },

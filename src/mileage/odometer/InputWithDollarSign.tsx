@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
     ...layout.field,
   },
   sign: { paddingLeft: spacing.md, color: colors.textSoft },
-  input: { flex: 1, minWidth: 0, borderWidth: 0, backgroundColor: 'transparent' },
+  input: { flex: 1, borderWidth: 0, backgroundColor: 'transparent' },
 });

@@ -4,7 +4,7 @@ import { indexById, withoutId } from '../../base/rows';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { onReturn } from '../../core/navigation/onReturn';
-import { joinedName, lastFirst } from '../../core/names';
+import { joinedName } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
 import type { Id } from '../../core/userInfo';
 import {
@@ -83,7 +83,8 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
   }
 
   private nameOf(id: Id): string {
-    return lastFirst(this.state.contacts[this.searchThreadItemById(id)] ?? {});
+    const { firstName, lastName } = this.state.contacts[this.searchThreadItemById(id)] ?? {};
+    return joinedName([firstName, lastName]).trim();
   }
   onDeleteAction(id: Id, residentId: Id) {
     const unassign = () => void this.deleteAssignFormFunc(residentId, id);
@@ -184,6 +185,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
               data={contacts}
               allowDeleteFunc={this.checkDeletePermission()}
               space={78}
+              nameOf={this.nameOf}
               onDeleteAction={this.onDeleteAction}
               renderItem={this.renderContact}
               empty={{ text: 'No Service Contacts', isKnown: !hasFailed, onRetry: this.reload }}

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { lastFirst } from '../../core/names';
 import { colors, type EmptyList, PagedList, SwipeRow } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 
@@ -9,6 +8,8 @@ interface Props<Item> {
   allowDeleteFunc: boolean;
   /** How far a row opens. */
   space?: number;
+  /** Whom a row is about, for its menu. */
+  nameOf: (id: Id) => string;
   onDeleteAction: (id: Id, residentId: Id) => void;
   onRefreshFunc?: () => void;
   onRefreshing?: boolean;
@@ -17,9 +18,7 @@ interface Props<Item> {
 }
 
 /** A list whose rows can be deleted from beneath them. */
-export const SwipeList = <Item extends { id: Id; residentId: Id; firstName: string; lastName: string }>(
-  props: Props<Item>,
-) => (
+export const SwipeList = <Item extends { id: Id; residentId: Id }>(props: Props<Item>) => (
   <PagedList
     rows={props.data}
     drawnFrom={props}
@@ -29,7 +28,7 @@ export const SwipeList = <Item extends { id: Id; residentId: Id; firstName: stri
     empty={props.empty}
     renderRow={(item) => (
       <SwipeRow
-        about={lastFirst(item)}
+        about={props.nameOf(item.id)}
         enabled={props.allowDeleteFunc}
         width={props.space ?? 136}
         actions={[

@@ -24,11 +24,10 @@ export interface CheckboxProps extends Omit<PressableProps, 'style' | 'children'
   style?: StyleProp<ViewStyle>;
 }
 
-/** Filled in, so that a box that can't be ticked is known at a glance. */
+/** Filled in, so that a box that can't be ticked is known at a glance. A circle would look chosen. */
 const locked: Partial<Record<FontAwesomeName, FontAwesomeName>> = {
   'check-square-o': 'check-square',
   'square-o': 'square',
-  'circle-o': 'circle',
 };
 
 export function Checkbox({

@@ -14,6 +14,8 @@ import { colors, fonts, layout, spacing, touchTarget } from '../theme/tokens';
 export interface TextInputProps extends PlatformTextInputProps {
   /** Shows "Required" under the input while it is empty. */
   isRequired?: boolean;
+  /** It grows with its text, as it does by itself where that may have many letters. */
+  isLong?: boolean;
   /** Accepted for its callers' sake; the field draws no container. */
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<PlatformTextInput>;
@@ -37,20 +39,21 @@ const growing = ({ onChangeText, onSubmitEditing }: PlatformTextInputProps) =>
 export function TextInput({
   placeholder = 'Text Input',
   isRequired,
+  isLong,
   containerStyle: _unused,
   style,
   ...rest
 }: TextInputProps) {
-  const isLong = (rest.maxLength ?? 0) >= LONG;
+  const grows = isLong ?? (rest.maxLength ?? 0) >= LONG;
   return (
     <>
       <PlatformTextInput
         accessibilityLabel={placeholder}
         placeholderTextColor={colors.placeholder}
         {...rest}
-        {...(isLong && growing(rest))}
+        {...(grows && growing(rest))}
         placeholder={placeholder}
-        style={[styles.input, isLong && styles.growing, style]}
+        style={[styles.input, grows && styles.growing, style]}
       />
       {isRequired && !rest.value && <Text style={styles.required}>Required</Text>}
     </>
@@ -78,6 +81,8 @@ const text: TextStyle = { fontFamily: fonts.regular, fontSize: 16, color: colors
 const styles = StyleSheet.create({
   input: {
     ...text,
+    // In a browser it would take its usual width beside others, even where there is less.
+    minWidth: 0,
     minHeight: touchTarget,
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,

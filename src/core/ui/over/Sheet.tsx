@@ -61,7 +61,7 @@ export function Sheet(props: SheetProps) {
         ]}
       >
         <View style={styles.header}>
-          <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
           {action ?? <Button type="clear" title={closeTitle} onPress={onClose} buttonStyle={styles.close} />}

@@ -10,7 +10,7 @@ export function PersonTitle({ name, imagePath }: { name: string; imagePath: stri
       <View aria-hidden>
         <Avatar size={40} imagePath={imagePath} name={name} />
       </View>
-      <Text accessibilityRole="header" numberOfLines={2} style={styles.name}>
+      <Text accessibilityRole="header" style={styles.name}>
         {name}
       </Text>
     </View>

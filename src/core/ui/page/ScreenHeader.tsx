@@ -55,16 +55,14 @@ export function ScreenHeader(props: ScreenHeaderProps) {
           <>
             <Text
               accessibilityRole="header"
-              numberOfLines={2}
+              numberOfLines={3}
               maxFontSizeMultiplier={1.3}
               style={[styles.title, align === 'center' && styles.centred]}
             >
               {title}
             </Text>
             {Boolean(subtitle) && (
-              <Text numberOfLines={1} style={[styles.subtitle, align === 'center' && styles.centred]}>
-                {subtitle}
-              </Text>
+              <Text style={[styles.subtitle, align === 'center' && styles.centred]}>{subtitle}</Text>
             )}
           </>
         ) : (
