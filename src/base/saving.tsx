@@ -64,10 +64,16 @@ export interface FormSent extends Partial<Repeatable> {
   form?: unknown;
   /** What was changed since is sent all the same, most often because it takes the place of what is stored. */
   replaces?: boolean;
+  /** Asks before what was changed since goes out as well, and stands beside what is stored. */
+  askToAdd?: () => Promise<boolean>;
   /** Said when its answer got lost, where that could make a second record. */
   lost?: string;
   /** Said when it is stored as it went out before, and isn't made a second time. */
   older?: string;
+  /** What is saved, such as a service's name: for messages over other screens. */
+  what?: string;
+  /** What was written: when it isn't saved, and the screen has closed, it is offered to be sent again. */
+  written?: string;
 }
 
 interface SaveShown {
@@ -84,8 +90,6 @@ export interface SaveSteps extends FormSent {
   after?: number;
   /** Where a screen has more than one window. */
   window?: SaveWindow;
-  /** What is saved, such as a service's name: for messages over other screens. */
-  what?: string;
   /** Said when it breaks off. */
   failure?: string;
 }
@@ -114,6 +118,10 @@ export function endedFields({ message, error, wordsInError }: SaveWindow, ended:
     : { [message]: ended.failure, [error]: true };
 }
 
+/** For whoever can't see the form any more. */
+const unsaved = (ended: Ended, what: string): string =>
+  isLost(ended) ? `There was no answer. "${what}" may already be there` : `"${what}" has not been saved`;
+
 const wordsOf = (text: string | true) => (text === true ? undefined : text);
 
 export abstract class Saving<P = object, S = object> extends Sending<P, S> {
@@ -139,7 +147,8 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       const answer = await this.maySend(about);
       this.isAsking = false;
       if (answer === 'no') return undefined;
-      if (answer === 'stored' && !steps.replaces) return this.saveNow<T>(async () => savedBefore(steps), steps);
+      if (answer === 'stored' && !steps.replaces && !steps.askToAdd)
+        return this.saveNow<T>(async () => savedBefore(steps), steps);
     }
     return this.saveNow(send, steps);
   }
@@ -151,18 +160,18 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       after = 0,
       window = WINDOW,
       what,
+      written,
       failure = true,
       lost = MAY_BE_THERE,
       ...sent
     } = steps;
     const own: SaveShown = (this.shownSave = { window });
     const number = (this.saveNumber += 1);
-    const isShown = () => this.shownSave === own;
+    const isShown = () => this.shownSave === own && !this.isClosed;
     let isUnderWay = true;
     this.atClose(() => {
       // Whoever gives up and goes back sees what is there by now.
       if (isUnderWay) this.tellList();
-      if (isShown()) this.shownSave = undefined;
     });
     this.update({ [window.open]: true, [window.message]: false, [window.error]: false });
 
@@ -188,7 +197,9 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
     } else if (!own.note?.isAwaited && this.saveNumber === number) {
       // After a later press only that one is told: it knows how this one ended.
-      this.tellOver(ended, what);
+      const isWrittenLost = this.isClosed && !isStored(ended) && what && written;
+      if (!isWrittenLost) this.tellOver(ended, what);
+      else void this.offerAgain(unsaved(ended, what), written, () => void this.saveNow(send, steps));
     }
     return ended;
   }
@@ -197,9 +208,8 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     if ('success' in ended) {
       return showMessage({ message: wordsOf(ended.success) ?? 'Saved', description: what, type: 'success' });
     }
-    const unsure = `There was no answer. "${what}" may already be there: look at the list.`;
-    const told = ended.isLost ? unsure : `"${what}" has not been saved`;
-    this.showFailure(what && !ended.isStored ? told : wordsOf(ended.failure));
+    const look = isLost(ended) ? ': look at the list.' : '';
+    this.showFailure(what && !ended.isStored ? unsaved(ended, what) + look : wordsOf(ended.failure));
   }
   /** What would make a second record stays known until its answer comes. */
   private async noted<T>(
@@ -216,13 +226,14 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   }
 
   private async inTurn<T>(sent: FormSent, send: () => Promise<Ended<T>>): Promise<Ended<T>> {
-    const { form, replaces } = sent;
+    const { form, replaces, askToAdd } = sent;
     const last = this.newestSave;
     const content = form ? JSON.stringify(form) : undefined;
     const sendNext = async () => {
       const before = last && (await waitAtMost(LONGEST_TURN, last.ended));
       if (!content || !last?.content || !isStored(before)) return send();
       if (content === last.content) return before as Ended<T>;
+      if (askToAdd) return (await askToAdd()) ? send() : undefined;
       return replaces ? send() : savedBefore(sent);
     };
     const own = (this.newestSave = { content, ended: sendNext() });

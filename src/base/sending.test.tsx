@@ -1,8 +1,9 @@
 /** What gets no answer: it is looked for, asked about, and never sent for somebody else. */
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { forgetUnanswered } from '../core/http/unanswered';
 import { storeToken } from '../core/storage/records';
-import { confirm } from '../core/ui/over/dialogs';
+import { showMessage } from '../core/ui/over/banner';
+import { alertDialog, confirm } from '../core/ui/over/dialogs';
 import { openScreen } from '../testing/probe';
 import { useServices } from '../testing/services';
 import { Links } from './links';
@@ -24,7 +25,14 @@ class Form extends Links {
         const answer = await this.outcome({ ...call, body: [] });
         return answer?.status === 200 ? { success: true } : { failure: true, isLost: !answer?.status };
       },
-      { before: 0, form: 'walked', mayBe: 'it may be there', about: 'a walk at noon' },
+      {
+        before: 0,
+        form: 'walked',
+        mayBe: 'it may be there',
+        about: 'a walk at noon',
+        what: 'Walk',
+        written: 'Twice round the pond',
+      },
     );
   render() {
     return null;
@@ -106,4 +114,40 @@ test('the question closes when the answer comes: what was refused goes out, what
     expect(await services.requests(PATH)).toHaveLength(sent);
     close();
   }
+});
+
+test.each([
+  [200, 1, { isOlder: true, sent: 'a' }],
+  [500, 2, { isOlder: undefined, sent: 'b' }],
+])('where nobody can look, the first answer decides as well: after %i there are %i', async (status, sent, ended) => {
+  const { screen } = await openScreen(Form);
+  await services.next({ path: PATH, held: true, status, body: true });
+  await services.next({ path: PATH, body: true });
+  const first = screen.once('a');
+  await services.asked(PATH);
+  jest.mocked(confirm).mockImplementationOnce((_title, _text, { until } = {}) => until as Promise<never>);
+  const again = screen.once('b');
+  await act(services.release);
+  expect({ isOlder: undefined, ...(await again) }).toMatchObject({ status: 200, ...ended });
+  // One of the two tells colleagues what is there.
+  expect((await first)?.status).toBe(status === 200 ? undefined : 500);
+  expect(await services.requests(PATH)).toHaveLength(sent);
+});
+
+test('what was written on a screen that has closed is offered to be sent again', async () => {
+  const { screen, close } = await openScreen(Form);
+  await services.next({ path: PATH, held: true, status: 500 });
+  const saving = screen.save();
+  await services.asked(PATH);
+  close();
+  await services.release();
+  await saving;
+  const offer = jest.mocked(alertDialog);
+  await waitFor(() =>
+    expect(offer).toHaveBeenCalledWith('"Walk" has not been saved', 'Twice round the pond', expect.anything()),
+  );
+  await services.next({ path: PATH, body: true });
+  offer.mock.lastCall?.[2]?.[1].onPress?.();
+  await waitFor(() => expect(showMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'success' })));
+  expect(await services.requests(PATH)).toHaveLength(2);
 });

@@ -20,8 +20,10 @@ export interface Repeatable {
 }
 
 /** What became of something sent once. */
-export interface SentOnce extends Outcome<unknown> {
-  /** The server has it as it was sent before, not as it is now. */
+export interface SentOnce<Sent = unknown> extends Outcome<unknown> {
+  /** What went out, and is there if it was taken. */
+  sent: Sent;
+  /** That is how it was before, not how it is now. */
   isOlder?: boolean;
 }
 
@@ -111,14 +113,15 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     return confirm('Send it again?', `There was no answer to the last try: ${mayBe}.`, { until });
   }
 
-  /** For comments: the one before has arrived after all, and this one says something else. */
-  protected askToAdd(): Promise<boolean> {
-    return confirm('Add this one, too?', 'Your last comment was added as it stood before your changes.', { ok: 'Add' });
+  /** For comments and messages: the one before has arrived after all, and this one says something else. */
+  protected askToAdd(last = 'comment was added', ok = 'Add'): Promise<boolean> {
+    return confirm(`${ok} this one, too?`, `Your last ${last} as it stood before your changes.`, { ok });
   }
 
   /**
    * After a lost answer `look` says whether what went out is there, before anything is sent a second time: what it finds
-   * counts as the answer, false lets the request go out. Where it can't tell, the person decides.
+   * counts as the answer, false lets the request go out. Where it can't tell, the person decides, or the first answer
+   * if it comes meanwhile.
    */
   protected async sendOnce<Sent>(
     what: Sent,
@@ -127,7 +130,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     mayBe = 'it may already be there',
     /** Where one screen can send several things at a time. */
     about: unknown = this.ownForm,
-  ): Promise<SentOnce | undefined> {
+  ): Promise<SentOnce<Sent> | undefined> {
     const isThisSession = await this.thisSession();
     // A look that takes too long can't tell.
     const lookFor = async (sent: Sent) => {
@@ -136,25 +139,38 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     };
     const last = unansweredOf(about);
     if (last) {
-      const found = await lookFor(last.sent as Sent);
+      const sent = last.sent as Sent;
+      const before = { sent, isOlder: !isSame(sent, what) };
+      const found = await lookFor(sent);
       if (!(await isThisSession())) return undefined;
       if (found) {
+        last.isAwaited = true;
         last.settle(true);
-        return { status: 200, body: found, ...(!isSame(last.sent, what) && { isOlder: true }) };
+        return { status: 200, body: found, ...before };
       }
-      if (found === undefined && !(await this.askToRepeat(last))) return undefined;
+      if (found === undefined) {
+        last.isAwaited = true;
+        const isAgreed = await this.askToRepeat(last, last.isOver ? undefined : last.settled.then(() => 'answered'));
+        const late = last.answer as Outcome<unknown> | undefined;
+        if (isAgreed === 'answered' && late?.status === 200) return { ...late, ...before };
+        last.isAwaited = false;
+        if (!isAgreed) return undefined;
+      }
     }
     const noted = noteUnanswered(about, { sent: what, mayBe, canLook: true });
     const answer = await send();
     if (answer && answer.status !== 401) this.sending.mayCount = true;
     if (!answer || !isAnswerLost(answer)) {
-      noted.settle(answer !== undefined);
-      return answer;
+      noted.answer = answer;
+      noted.settle(answer?.status === 200);
+      // A form has one thing to send: what a later press went on from is told there.
+      const isTold = noted.isAwaited && about === this.ownForm && answer?.status === 200;
+      return answer && !isTold ? { ...answer, sent: what } : undefined;
     }
     const found = (await isThisSession()) && (await lookFor(what));
     if (!(await isThisSession())) return undefined;
     if (found) noted.settle(true);
     else noted.isOver = true;
-    return found ? { status: 200, body: found } : answer;
+    return { ...(found ? { status: 200, body: found } : answer), sent: what };
   }
 }

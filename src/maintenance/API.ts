@@ -13,7 +13,7 @@ import type { MrDetails, MrRow } from './types';
 export abstract class API<P = object, S = object> extends Threads<P, S> {
   /** Tells whether it was filed. */
   addMaintenanceRequestsApi(body: NewRequest): Promise<boolean> {
-    const sent = { form: body, older: OLDER_REQUEST };
+    const sent = { form: body, older: OLDER_REQUEST, what: 'Maintenance Request', written: body.description };
     return this.tellSave(
       SAVE_WINDOW,
       RESUBMIT,
@@ -22,10 +22,10 @@ export abstract class API<P = object, S = object> extends Threads<P, S> {
         const mayBe = 'the request may already be filed';
         const answer = await this.sendOnce(body, () => this.outcome(call), this.findFiled, mayBe);
         if (!answer) return undefined;
-        if (answer.isOlder) return savedBefore(sent);
         const filed = answer.body as MrDetails | undefined;
         if (!isSaved(answer) || !(Number(filed?.id) > 0)) return { failure: RESUBMIT, isLost: isAnswerLost(answer) };
         if (filed!.priority === URGENT) this.revokeNotificationMRUrgent(filed!);
+        if (answer.isOlder) return savedBefore(sent);
         await wait(TELL_AFTER);
         return { success: 'Request Saved Successfully.' };
       },

@@ -62,16 +62,16 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
         if (this.handedOut) return this.handedOut;
         const assignees = assigneesOf(form);
         if (typeof assignees === 'string') return { failure: assignees };
-        const failure = await this.assignFirst(request, assignees, form.due);
-        if (failure === TAKEN) return (this.handedOut = TAKEN);
-        if (failure !== true) return failure;
+        const ended = await this.assignFirst(request, assignees, form.due);
+        if (ended === TAKEN) return (this.handedOut = TAKEN);
+        if (!ended || !('entries' in ended)) return ended;
         this.handedOut = { failure: NOT_TOLD };
-        if (form.type !== 'external' || !form.emailVendors) {
-          this.revokeNotificationAssingment(request, assignees.entries);
-          return this.assigned();
+        if (ended.assigntype !== 3 || !form.emailVendors) {
+          this.revokeNotificationAssingment(request, ended.entries);
+        } else if (!(await this.sendEmailToVender(request, ended.entries, form.withDocuments))) {
+          return this.handedOut;
         }
-        const isTold = await this.sendEmailToVender(request, assignees.entries, form.withDocuments);
-        return isTold ? this.assigned() : this.handedOut;
+        return ended.isOlder ? (this.handedOut = savedBefore()) : this.assigned();
       },
       { form },
     );
@@ -129,16 +129,19 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     return { success: 'Assignment Saved Successfully.' };
   }
 
-  /** True once it is stored; otherwise how the save ends. A request has one assignment: a colleague's stays. */
-  private async assignFirst(request: MrDetails, assignees: Assignees, due: string | null): Promise<true | Ended> {
+  /** Who has it, once it is stored; otherwise how the save ends. A request has one assignment: a colleague's stays. */
+  private async assignFirst(
+    request: MrDetails,
+    assignees: Assignees,
+    due: string | null,
+  ): Promise<(Assignees & { isOlder?: boolean }) | Ended> {
     const look = (sent: Assignees) => this.holderOf(request, sent);
     const send = () => this.outcome(taskCall(taskBody(request, assignees, due)));
-    const answer = await this.sendOnce(assignees, send, look);
+    const answer = await this.sendOnce({ ...assignees, due }, send, look);
     if (!answer) return undefined;
     const holder = hasAnswer(answer) ? answer.body : answer.status && (await look(assignees));
     if (holder === 'others') return TAKEN;
-    if (answer.isOlder) return savedBefore();
-    return Boolean(holder) || { failure: RESUBMIT, isLost: isAnswerLost(answer) };
+    return holder ? { ...answer.sent, isOlder: answer.isOlder } : { failure: RESUBMIT, isLost: isAnswerLost(answer) };
   }
   /** Who has the request by now. False for nobody, nothing when it can't be told. */
   private async holderOf(

@@ -42,6 +42,8 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   }
   private endChange(answer: Outcome<unknown> | undefined, done: () => unknown): void {
     if (!answer) return;
+    // Whoever has gone back meanwhile sees the request as it was before.
+    if (this.isClosed) this.tellList();
     if (isSaved(answer)) return void done();
     const isLost = isAnswerLost(answer);
     const unknown = 'No answer came. Look how the request stands before you change it again.';
@@ -150,14 +152,15 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
   /** Tells whether it was completed. */
   async completeMaintenanceRequestsApi(notes: string, date: string, dateTime: string, request: MrDetails) {
     const call = this.logCall(request, COMPLETED, date, dateTime, notes);
-    const sent = { form: { notes, dateTime }, older: OLDER_REQUEST };
+    const form = { notes, date, dateTime };
+    const sent = { form, older: OLDER_REQUEST, what: `MR# ${request.id}`, written: notes };
     return this.tellSave(
       SAVE_WINDOW,
       'Something went Wrong.',
       async () => {
         if (!call) return { failure: 'The request has no schedule to log the work on.' };
         const answer = await this.sendOnce(
-          sent.form,
+          form,
           () => this.outcome({ host: 'baseUrl', ...call }),
           async () => {
             const now = await this.readRequest(request.id);
@@ -165,9 +168,9 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
           },
         );
         if (!answer) return undefined;
-        if (answer.isOlder) return savedBefore(sent);
         if (!isSaved(answer)) return { failure: 'Something went Wrong,.', isLost: isAnswerLost(answer) };
-        this.revokeNotificationMarkDone(request, notes, date, dateTime);
+        this.revokeNotificationMarkDone(request, answer.sent.notes, answer.sent.date, answer.sent.dateTime);
+        if (answer.isOlder) return savedBefore(sent);
         await wait(TELL_AFTER);
         return { success: 'Request Completed Successfully.' };
       },

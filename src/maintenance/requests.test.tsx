@@ -280,6 +280,7 @@ test('a request that was filed without an answer is not filed again once it is c
     screen.setState(({ form }) => ({
       form: {
         ...form,
+        priority: 1,
         selectedType: { id: 4, title: 'Plumbing' },
         selectedLocation: { label: 'Maple House', data: { currentId: 7 } },
       },
@@ -304,6 +305,8 @@ test('a request that was filed without an answer is not filed again once it is c
     await says(/^It was saved as it stood before your last changes/);
   }
   expect(await services.requests(`${root}/save/0`)).toEqual([]);
+  // Urgent as it is, colleagues hear of it all the same.
+  expect(await services.bodies('mr-urgent/7')).toMatchObject([{ description: 'Tap drips' }]);
 });
 
 test('whoever works in no program is offered none; lost programs can be asked for again', async () => {

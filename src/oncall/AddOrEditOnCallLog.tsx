@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import type { Ended } from '../base/saving';
-import type { ScreenProps } from '../base/screenBase';
-import type { SentOnce } from '../base/sending';
+import type { Outcome, ScreenProps } from '../base/screenBase';
 import { isEmpty } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo } from '../core/storage/records';
@@ -78,7 +77,11 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     if (lacksPerson(this.call, fields, known, edits))
       return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
-    await this.saveBy(() => this.store(fields, known, edits), { before: 0 });
+    await this.saveBy(() => this.store(fields, known, edits), {
+      before: 0,
+      what: this.logName,
+      written: [fields.description, fields.action].filter(Boolean).join('\n'),
+    });
   }
   /** Whoever has gone back meanwhile sees the call as it was before. */
   private tellIfLeft() {
@@ -102,19 +105,20 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     if (await this.storeFiles(this.saved.call, profile, isThisSession))
       return { success: `${this.logName} Saved Successfully.` };
     this.tellIfLeft();
-    return { failure: UPLOAD_FAILED };
+    return { failure: UPLOAD_FAILED, isStored: true };
   }
 
   private isNew({ id }: OnCallLogBody): boolean {
     return !id && !this.saved;
   }
   /** A call that is stored is changed under its id, which may be sent again at any time. */
-  private async send(body: OnCallLogBody): Promise<SentOnce | undefined> {
+  private async send(body: OnCallLogBody): Promise<Outcome<unknown> | undefined> {
     const save = async (id: Id) => asOutcome(await ON_CALL_LOG_API.saveOnCallLog({ ...body, id }));
     if (!this.isNew(body)) return save(this.saved?.call.id ?? body.id);
     const answer = await this.sendOnce(body, () => save(0), findSavedCall, 'the call may already be saved');
-    if (!answer?.isOlder) return answer;
-    this.saved = { call: (answer.body as SavedCall).result, sent: '' };
+    const stored = answer?.body as SavedCall | undefined;
+    if (!answer?.isOlder || !stored?.isSuccessful) return answer;
+    this.saved = { call: stored.result, sent: '' };
     return this.send(body);
   }
 

@@ -114,7 +114,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     // Stored, but its writer is gone: nobody else goes on from here.
     if (!(await isThisSession())) return;
     if (isAdded) {
-      this.tellMentioned(answer.isOlder ? (answer.body as NewComment) : comment);
+      this.tellMentioned(answer.sent);
       if (!answer.isOlder) this.setState({ Details: '', mentionIds: [] });
       void this.loadComments();
       if (!answer.isOlder) return;

@@ -320,7 +320,7 @@ test('a follow-up that never arrived is not taken for an older one of the same w
   expect(await seen.findByText(/^There was no answer/)).toBeOnTheScreen();
   expect(await services.requests('/followup-added')).toEqual([]);
 
-  // It had arrived after all: however often it is changed, nobody gets it twice.
+  // It had arrived after all: however often it is changed, nobody gets it twice, and they are told what they got.
   const arrived = { ...older, service_Id: 4503 };
   await services.next({ path: '/main/api/core-task/get-list', body: [older, arrived] });
   for (const task of ['Order two mats', 'Order three mats']) {
@@ -330,6 +330,26 @@ test('a follow-up that never arrived is not taken for an older one of the same w
     expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeOnTheScreen();
   }
   expect(await services.requests('/core-task/create/0/3')).toHaveLength(1);
+  expect(await services.bodies('/followup-added')).toMatchObject([{ taskTitle: title }]);
+});
+
+test('a follow-up stored after its window was closed leaves the form to the later press', async () => {
+  const form = {
+    task: 'Order a mat',
+    description: 'Soon.',
+    assignedRole: [{ id: 11, text: 'Nurse' }],
+    date: '03/08/2024',
+  };
+  const { screen, navigation } = await openScreen(AddOCLFollowUp, form, { data: 812 });
+  await services.next({ path: '/main/api/core-task/create/0/3', held: true });
+  act(() => void screen.add());
+  await services.asked('/core-task/create/0/3');
+  act(() => screen.closeSaving());
+  act(() => screen.typeTask('Order two mats'));
+  act(() => void screen.add());
+  await act(services.release);
+  expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeOnTheScreen();
+  expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
 test('what is gone counts as deleted, though no answer said so', async () => {

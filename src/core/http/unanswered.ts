@@ -9,7 +9,9 @@ export interface Unanswered {
   mayBe: string;
   /** The server can be looked at before it is sent again. */
   canLook?: boolean;
-  /** Somebody is being asked whether to send it again: the answer ends that question, and needs no other telling. */
+  /** What it was answered with, where a later try takes that over. */
+  answer?: unknown;
+  /** A later try waits for the answer, or has found what it did: the answer needs no other telling. */
   isAwaited?: boolean;
   /** Nothing more will come of it. */
   isOver?: boolean;

@@ -45,7 +45,7 @@ export default class MaintenanceRequests extends API<object, State> {
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
-    this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
+    this.onLateSave([...REQUEST_FORMS, 'detailMaintenanceRequest'], this._onRefreshMr);
   }
 
   pickPriority(priority: string) {

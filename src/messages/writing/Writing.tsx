@@ -7,6 +7,7 @@ import type { ScreenState } from '../../base/screenState';
 import { type PickedFile, pickDocument, pickPhoto } from '../../core/files/picking';
 import { storeFiles } from '../../core/files/uploads';
 import { isAnswerLost } from '../../core/http/send';
+import { withoutTags } from '../../core/markup';
 import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
 import {
   alertDialog,
@@ -51,6 +52,7 @@ interface Sending {
   receivers: string;
   /** The thread that is answered; a new one is named by the answer. */
   threadId?: Id;
+  subject: string;
 }
 
 const names = (files: PickedFile[]) => files.map(({ name }) => name);
@@ -101,8 +103,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
   }
 
   // Sending
-  private async deliver({ failure, refusal, path, body, receivers, threadId }: Sending): Promise<void> {
-    let missing: PickedFile[] = [];
+  private async deliver({ failure, refusal, path, body, receivers, threadId, subject }: Sending): Promise<void> {
     const send = async (): Promise<Ended> => {
       if (refusal) return { failure: refusal };
       const profile = await getloggedInUserInfo();
@@ -110,7 +111,6 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       if (!profile) return { failure };
       const files = await storeFiles(this.chosenFiles, { place: (key) => `${profile.alfId}/Messages//${key}` });
       if (!files) return undefined;
-      missing = files.failed;
       const answer = await this.outcome<{ threadItem?: { ThreadId?: Id } }>({
         host: 'baseMessageBoard',
         path,
@@ -123,15 +123,17 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
       if (sentTo)
         void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);
+      if (files.failed.length > 0) alertDialog(`Sent without: ${names(files.failed).join(', ')}`);
       return { success: 'Message Sent' };
     };
     const form = body(this.loginUserInfo, names(this.chosenFiles));
-    const isSent = await this.tellSave(SAVE_WINDOW, failure, send, {
+    await this.tellSave(SAVE_WINDOW, failure, send, {
       form,
-      replaces: true,
+      askToAdd: () => this.askToAdd('message was sent', 'Send'),
       mayBe: 'the message may already have been sent',
+      what: subject,
+      written: withoutTags(this.state.message ?? '').trim(),
     });
-    if (isSent && missing.length > 0) alertDialog(`Sent without: ${names(missing).join(', ')}`);
   }
 
   protected sendThread(message: Omit<NewThread, 'attachments'>, carried: string[] = []): Promise<void> {
@@ -139,6 +141,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
     return this.deliver({
       path: 'thread',
       failure: 'Something went Wrong.',
+      subject: message.subject,
       receivers: receiversOf(message.to, message.bcc, message.cc),
       body: (profile, stored) =>
         threadBody(profile, { ...message, attachments: hasFiles ? [...stored, ...carried] : undefined }),
@@ -154,12 +157,13 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       failure: 'Something went Wrong.',
       receivers: receiversOf(lines.to, lines.cc),
       threadId: ThreadId,
+      subject: Subject,
       body: (_profile, attachments) => replyAllBody({ threadId: ThreadId, text, attachments, context }, isPrivate),
     });
   }
   /** To the writer of a message, or below it in its own thread. */
   protected sendReply(
-    { ThreadId, RecepientsContext: context }: MessageThread,
+    { ThreadId, Subject, RecepientsContext: context }: MessageThread,
     message: ThreadMessage,
     isBelow: boolean,
   ): Promise<void> {
@@ -172,6 +176,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
         peopleIn(context?.selectedCCStaffToBeNotified),
       ),
       threadId: ThreadId,
+      subject: Subject,
       body: (_profile, attachments) => {
         const reply = { threadId: ThreadId, text, attachments, context };
         return isBelow ? replyBelowBody(reply, message.MessageId) : replyToMessageBody(reply, message);

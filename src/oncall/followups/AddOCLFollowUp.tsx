@@ -45,6 +45,7 @@ export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
     const body = followUpBody(callId, this.state);
     await this.submit({
       what: body.title,
+      written: body.description,
       callId,
       body,
       send: () => ON_CALL_LOG_API.addFollowUp(body, this.path),
@@ -53,7 +54,7 @@ export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
         task.title === title &&
         task.description === description &&
         dateText(scheduleOf(task)?.dueDate) === dateText(duedate),
-      tell: () => void ON_CALL_LOG_API.sendNotificationForAddFollowUp(followUpNotice(body)),
+      tell: (sent) => void ON_CALL_LOG_API.sendNotificationForAddFollowUp(followUpNotice(sent)),
       success: 'New Task Added Successfully',
     });
   }

@@ -54,11 +54,12 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     const body = completionBody(task, this.state);
     await this.submit({
       what: task.title,
+      written: body.Notes,
       callId,
       body,
       send: () => ON_CALL_LOG_API.addMarkComplete(body),
       isDone: (one) => one.service_Id === task.service_Id && stateOf(one) === 'Completed',
-      tell: () => void ON_CALL_LOG_API.sendNotification(completionNotice(task, body)),
+      tell: (sent) => void ON_CALL_LOG_API.sendNotification(completionNotice(task, sent)),
       success: 'Selected Task Completed Successfully',
     });
   }

@@ -9,15 +9,16 @@ import { asOutcome, ON_CALL_LOG_API, taskPath } from '../requests';
 import type { CoreTask } from '../types';
 
 interface Sending<Body> {
-  /** The task's title, for whoever has left before it ended. */
+  /** The task's title, and what was written about it, for whoever has left before it ended. */
   what: string;
+  written: string;
   body: Body;
   send: () => Promise<{ status?: number; data: unknown }>;
   /** Whether a task shows that what went out was done, when no answer told. */
   isDone: (task: CoreTask, sent: Body) => boolean;
   callId: Id;
-  /** Tells the others; nobody waits for it. */
-  tell: () => void;
+  /** Tells the others what went out; nobody waits for it. */
+  tell: (sent: Body) => void;
   success: string;
 }
 
@@ -31,10 +32,19 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
     return taskPath(this.loginUserInfo);
   }
 
-  protected async submit<Body>({ what, body, send, isDone, callId, tell, success }: Sending<Body>): Promise<void> {
+  protected async submit<Body>({
+    what,
+    written,
+    body,
+    send,
+    isDone,
+    callId,
+    tell,
+    success,
+  }: Sending<Body>): Promise<void> {
     // Neither a task nor its completion can be changed.
     const sent = { form: body, older: OLDER };
-    const ended = await this.saveBy(
+    await this.saveBy(
       async () => {
         const isThisSession = await this.thisSession();
         const answer = await this.sendOnce(
@@ -44,20 +54,19 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
           'it may already be saved',
         );
         if (!answer) return undefined;
-        if (answer.isOlder) return savedBefore(sent);
         if (answer.status !== 200 || !(await isThisSession()))
           return { failure: 'Something went wrong.', isLost: isAnswerLost(answer) };
-        tell();
-        return { success };
+        tell(answer.sent);
+        return answer.isOlder ? savedBefore(sent) : { success };
       },
-      { ...sent, before: 0, what },
+      { ...sent, before: 0, what, written, leave: () => this.leave(success) },
     );
-    // Whoever has closed the window, or gone on, is told by the save itself.
-    if (!ended || !('success' in ended) || this.isClosed || !this.state.saving) return;
-    // Only the window goes: the save counts as open, so that no press repeats it.
+  }
+  /** Only the window goes: the save counts as open, so that no press repeats it. */
+  private leave(description: string): void {
     this.update({ saving: false });
-    showMessage({ message: 'Success', description: success, type: 'success' });
-    this.whenInFront(this.prevScreen);
+    showMessage({ message: 'Success', description, type: 'success' });
+    this.prevScreen();
   }
 
   /** Nothing when that can't be told. */

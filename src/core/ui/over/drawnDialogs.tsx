@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AlertRequest, MenuRequest } from './dialogRequests';
 import { ModalLayer } from './ModalLayer';
@@ -50,7 +50,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
   return (
     <ModalLayer open isAlert onClose={cancelable ? dismiss : undefined}>
       <View role="alertdialog" aria-label={title || message} style={styles.alert}>
-        <View style={styles.alertText}>
+        <ScrollView style={styles.alertTexts} contentContainerStyle={styles.alertText}>
           {title !== '' && (
             <Text accessibilityRole="header" style={styles.alertTitle}>
               {title}
@@ -58,7 +58,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
           )}
           {Boolean(message) && <Text style={styles.alertMessage}>{message}</Text>}
           {Boolean(about) && <Text style={styles.alertAbout}>{about}</Text>}
-        </View>
+        </ScrollView>
         <View style={stacked ? styles.stacked : styles.inRow}>
           {buttons.map(({ text, style = 'default', onPress }, index) => (
             <Pressable
@@ -128,7 +128,16 @@ function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  alert: { width: 300, maxWidth: '100%', borderRadius: radius.lg, backgroundColor: colors.surface, overflow: 'hidden' },
+  alert: {
+    width: 300,
+    maxWidth: '100%',
+    flexShrink: 1,
+    borderRadius: radius.lg,
+    backgroundColor: colors.surface,
+    overflow: 'hidden',
+  },
+  // What somebody wrote can be long: the buttons stay in sight.
+  alertTexts: { flexGrow: 0 },
   alertText: { padding: spacing.xl, gap: spacing.sm },
   alertTitle: { ...type.heading, textAlign: 'center' },
   alertMessage: { ...type.body, textAlign: 'center', color: colors.textSoft },
