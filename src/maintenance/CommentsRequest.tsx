@@ -72,17 +72,20 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
     if (!text) return alertDialog(file ? 'Please add a comment' : 'Please Add Comment');
     const comment = { text, file, mentioned: [...this.mentioned] };
     const send = () => this.requestThreadAdding(this.params.mrDetails.id, comment);
-    const isSent = await send();
-    if (isSent === undefined) return;
-    if (isSent) this.setState({ postComment: '', attachmentComment: undefined });
-    else if (this.isClosed) this.sendLater(text, send);
-    else this.showFailure('Your comment was not sent. Please try again');
+    const ended = await send();
+    if (ended === undefined) return;
+    if (ended === true) this.setState({ postComment: '', attachmentComment: undefined });
+    else if (this.isClosed) this.sendLater(ended, text, send);
+    else this.showFailure(`${ended}. Please try again`);
   }
 
   /** The screen is gone, its text is not. */
-  private sendLater(text: string, send: () => Promise<boolean | undefined>) {
-    const again = async () => (await send()) === false && this.sendLater(text, send);
-    void this.offerAgain('Your comment was not sent', text, () => void again());
+  private sendLater(reason: string, text: string, send: () => Promise<true | string | undefined>) {
+    const again = async () => {
+      const ended = await send();
+      if (typeof ended === 'string') this.sendLater(ended, text, send);
+    };
+    void this.offerAgain(reason, text, () => void again());
   }
 
   private comment({ ThreadId, Details, Name, PostedDate, Attachments }: RequestThread) {

@@ -1,6 +1,7 @@
 /** What colleagues write about a request. The comment service keeps it, by a section for each request. */
 import type { PickedFile } from '../core/files/picking';
 import { storeFiles } from '../core/files/uploads';
+import { isAnswerLost } from '../core/http/send';
 import { escaped } from '../core/markup';
 import { joinedName, tidyText } from '../core/names';
 import type { Mention } from '../base/mentionLists';
@@ -12,6 +13,8 @@ import { Documents } from './Documents';
 import { isSaved } from './Requests';
 import type { MrState } from './state';
 import type { RequestThread } from './types';
+
+const NOT_SENT = 'Your comment was not sent';
 
 const sectionOf = (id: Id) => `mr-${id}`;
 
@@ -78,24 +81,24 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
   }
 
   /**
-   * Tells whether the comment is there now. Nothing when that is told elsewhere: after a second tap, or by the sign-in
+   * True when the comment is there now, otherwise what became of it. Nothing when that is told elsewhere: after a second tap, or by the sign-in
    * when the session ended on the way.
    */
-  async requestThreadAdding(id: Id, comment: NewComment): Promise<boolean | undefined> {
+  async requestThreadAdding(id: Id, comment: NewComment): Promise<true | string | undefined> {
     if (this.isAdding) return undefined;
     this.isAdding = true;
     const session = await this.startSending();
     this.update({ isLoadingBtn: true });
-    const isAdded = await this.send(id, comment);
+    const ended = await this.send(id, comment);
     this.isAdding = false;
     this.update({ isLoadingBtn: false });
-    if (isAdded) return true;
+    if (ended === true) return true;
     if (await this.toldOfEnd(session)) return undefined;
     // Whoever decided against it has its text still, unless the screen has closed.
-    return isAdded === undefined && !this.isClosed ? undefined : false;
+    return ended ?? (this.isClosed ? NOT_SENT : undefined);
   }
   /** Nothing when the person doesn't want it sent again. */
-  private async send(id: Id, comment: NewComment): Promise<boolean | undefined> {
+  private async send(id: Id, comment: NewComment): Promise<true | string | undefined> {
     const { text, file } = comment;
     const answer = await this.sendOnce(
       { text, file: file?.uri },
@@ -104,7 +107,7 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
       'the comment may already be there',
     );
     const added = answer && isSaved(answer) && (answer.body as { threadItem?: RequestThread }).threadItem;
-    if (!added) return answer && false;
+    if (!added) return answer && (isAnswerLost(answer) ? 'There was no answer' : NOT_SENT);
     this.showAdded(id, added, comment.mentioned);
     if (!answer.isOlder) return true;
     return (await this.askToAdd()) ? this.send(id, comment) : undefined;

@@ -468,7 +468,7 @@ test('a comment whose answer got lost is not sent twice, and stays below older o
   await services.next({ path: COMMENT, drop: true });
   await services.next({ path: '/comments/live/section-conversations', status: 500 });
   await send();
-  await says('Your comment was not sent. Please try again');
+  await says('There was no answer. Please try again');
   await fetch(services.address + COMMENT, {
     method: 'POST',
     headers: { ...STAFF, 'Content-Type': 'application/json' },
@@ -508,7 +508,7 @@ test('a comment that arrived without an answer is not followed by its changed te
   await write('Bring a ladder');
   await services.next({ path: COMMENT, drop: true });
   await press('Save Comment');
-  await says('Your comment was not sent. Please try again');
+  await says('There was no answer. Please try again');
   await fetch(services.address + COMMENT, {
     method: 'POST',
     headers: { ...STAFF, 'Content-Type': 'application/json' },

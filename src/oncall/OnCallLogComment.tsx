@@ -3,6 +3,7 @@ import { Links } from '../base/links';
 import { everyPage, isGone } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
 import { orLost } from '../base/sending';
+import { isAnswerLost } from '../core/http/send';
 import { tidyText } from '../core/names';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
 import type { Id } from '../core/userInfo';
@@ -120,8 +121,11 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
       if (!answer.isOlder) return;
       if (!this.isClosed && (await this.askToAdd())) return this.send(comment);
     }
-    if (this.isClosed) return this.offerAgain('Your comment was not added', text, () => void this.add(comment));
-    if (answer && !isAdded) alertDialog('Error', 'Failed to add the comment');
+    const noAnswer = answer && isAnswerLost(answer) && 'There was no answer';
+    if (this.isClosed)
+      return this.offerAgain(noAnswer || 'Your comment was not added', text, () => void this.add(comment));
+    if (answer && !isAdded)
+      alertDialog('Error', noAnswer ? `${noAnswer}. Please try again` : 'Failed to add the comment');
   }
   /** What went out, when it has come to the thread since. Who didn't know the thread can't tell. */
   private async findAdded(sent: NewComment): Promise<NewComment | false | undefined> {

@@ -317,7 +317,7 @@ test('a follow-up that never arrived is not taken for an older one of the same w
   await services.next({ path: '/main/api/core-task/create/0/3', drop: true });
   await services.next({ path: '/main/api/core-task/get-list', body: [older] });
   await act(() => screen.add());
-  expect(await seen.findByText(/^There was no answer/)).toBeOnTheScreen();
+  expect(await seen.findByText(/^There was no answer. It may/)).toBeOnTheScreen();
   expect(await services.requests('/followup-added')).toEqual([]);
 
   // It had arrived after all: however often it is changed, nobody gets it twice, and they are told what they got.
