@@ -105,8 +105,13 @@ test('a save without an answer gives the form back after half a minute, and its 
   await button(page, 'Back').last().click();
   await expect(page.getByText('Schedules')).toBeVisible();
   await save.answer();
-  await expect(page.getByText('"Walk outdoors" has not been saved')).toBeVisible();
+  const offer = page.getByRole('alertdialog', { name: '"Walk outdoors" has not been saved' });
+  await expect(offer.getByText('Twice around the park')).toBeVisible();
+  await offer.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Success')).toBeVisible();
   await expect(page.getByText('Schedules')).toBeVisible();
+  const logs = await services.bodies('/caretracker/api/v2/caretracker/log');
+  expect(logs).toMatchObject([{ Notes: 'Twice around the park' }, { Notes: 'Twice around the park' }]);
 });
 
 test('a service that may be charted already is asked about, until its page has shown how it stands', async ({

@@ -72,7 +72,10 @@ export interface FormSent extends Partial<Repeatable> {
   older?: string;
   /** What is saved, such as a service's name: for messages over other screens. */
   what?: string;
-  /** What was written: when it isn't saved, and the screen has closed, it is offered to be sent again. */
+  /**
+   * For new records: what was written, if anything. When it isn't saved, and the screen has closed, it is offered to be
+   * sent again. What takes the place of a record could by then overwrite a newer one.
+   */
   written?: string;
 }
 
@@ -197,8 +200,8 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
     } else if (!own.note?.isAwaited && this.saveNumber === number) {
       // After a later press only that one is told: it knows how this one ended.
-      const isWrittenLost = this.isClosed && !isStored(ended) && what && written;
-      if (!isWrittenLost) this.tellOver(ended, what);
+      const isGone = this.isClosed && !isStored(ended);
+      if (!isGone || !what || written === undefined) this.tellOver(ended, what);
       else void this.offerAgain(unsaved(ended, what), written, () => void this.saveNow(send, steps));
     }
     return ended;

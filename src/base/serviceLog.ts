@@ -66,6 +66,7 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       return status === 200 ? { success: 'Success' } : this.askAboutWarning(String(words), serviceId);
     };
     const repeatable = {
+      written: form.notesText,
       lost: FAILED,
       mayBe: 'the service may already be charted',
       older: 'It is already charted, without your last changes. Look at the service before you chart it again.',

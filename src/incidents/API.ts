@@ -34,7 +34,7 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
         await wait(1000);
         return { success: 'Incident Report Saved Successfully.' };
       },
-      { form, ...NEW_REPORT },
+      { form, written: form.descriptionOfIncident, ...NEW_REPORT },
     );
   }
   private async signReport(signature: NewReportSignature, logs?: ReportLogs) {

@@ -5,6 +5,7 @@ import { ReportPages } from './reportPages';
 
 /** A new report is filed once, and can't be changed by its writer. */
 export const NEW_REPORT = {
+  what: 'Incident Report',
   mayBe: 'the report may already be filed',
   older: 'The report was filed without your last changes. Tell your supervisor what is missing.',
 };

@@ -139,7 +139,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
         what: success.replace(/ (Created|Updated).*/, ''),
         form,
         replaces: !isNew,
-        ...(isNew && { mayBe: 'it may already be saved' }),
+        ...(isNew && { mayBe: 'it may already be saved', written: '' }),
       },
     );
     if (!ended) this.stop();

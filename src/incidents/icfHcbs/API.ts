@@ -61,7 +61,7 @@ export abstract class API<P = object, S = object> extends Filing<P, S> {
         const note = isHidden ? "\nIt is private, so it won't be in your list." : '';
         return { success: `Incident Report ${name} Saved Successfully.${note}` };
       },
-      { form: [record, supervisor, nurse, isPrivate], ...NEW_REPORT },
+      { form: [record, supervisor, nurse, isPrivate], written: record.descriptionOfIncident, ...NEW_REPORT },
     );
   }
 }

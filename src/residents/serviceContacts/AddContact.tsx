@@ -125,7 +125,14 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
       if (answer.isOlder) return savedBefore({ older: OLDER });
       return answer.status === 200 ? { success: true } : { failure: true, isLost: isAnswerLost(answer) };
     };
-    await this.saveBy(send, { before: 0, leave: this.prevScreen, what: selectedStaff?.text, form: body, older: OLDER });
+    await this.saveBy(send, {
+      before: 0,
+      leave: this.prevScreen,
+      what: selectedStaff?.text,
+      written: '',
+      form: body,
+      older: OLDER,
+    });
   }
 
   /** Where only the answer got lost, nobody should be assigned twice. Nothing when it can't be told. */
