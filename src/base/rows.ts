@@ -88,7 +88,7 @@ interface CountedList<T> {
 }
 
 /** How many there are in all, as the row that came last tells it. */
-export function newestCount<T>(rows: readonly T[], countOf: (row: T) => number | null | undefined): number | undefined {
+function newestCount<T>(rows: readonly T[], countOf: (row: T) => number | null | undefined): number | undefined {
   for (const row of [...rows].reverse()) if (Number(countOf(row)) > 0) return Number(countOf(row));
   return undefined;
 }

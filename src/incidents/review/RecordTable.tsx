@@ -1,6 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors, Icon, IconButton, Loader, LoadFailed, spacing, Text, type, ViewablePicture } from '../../core/ui';
+import {
+  colors,
+  Icon,
+  IconButton,
+  Loader,
+  LoadFailed,
+  spacing,
+  Text,
+  touchTarget,
+  type,
+  ViewablePicture,
+} from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import type { IncidentDocument, ReportSignature } from '../types';
 
@@ -12,14 +23,16 @@ interface Props<Row> {
   onDelete?: (id: Id) => void;
 }
 
+const DATE = 2;
+
 /** What lies under a report, in three columns. */
 function RecordTable<Row extends { id?: Id }>({ columns, rows, cells, nameOf, onDelete }: Props<Row>) {
   if (rows.length === 0) return null;
   return (
     <View>
       <View style={styles.row}>
-        {columns.map((column) => (
-          <Text key={column} style={[styles.cell, styles.head]}>
+        {columns.map((column, index) => (
+          <Text key={column} style={[styles.cell, index === DATE && styles.date, styles.head]}>
             {column}
           </Text>
         ))}
@@ -28,14 +41,16 @@ function RecordTable<Row extends { id?: Id }>({ columns, rows, cells, nameOf, on
       {rows.map((row) => (
         <View key={row.id} style={[styles.row, styles.line]}>
           {cells(row).map((cell, index) => (
-            <View key={index} style={styles.cell}>
+            <View key={index} style={[styles.cell, index === DATE && styles.date]}>
               {cell}
             </View>
           ))}
           {onDelete && (
-            <IconButton label={`Delete ${nameOf(row)}`} onPress={() => onDelete(row.id!)}>
-              <Icon name="delete-outline" color={colors.danger} />
-            </IconButton>
+            <View style={styles.action}>
+              <IconButton label={`Delete ${nameOf(row)}`} onPress={() => onDelete(row.id!)}>
+                <Icon name="delete-outline" color={colors.danger} />
+              </IconButton>
+            </View>
           )}
         </View>
       ))}
@@ -109,7 +124,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.xs },
   line: { minHeight: 52, paddingVertical: spacing.xs, borderTopWidth: 1, borderColor: colors.border },
   cell: { flex: 1, minWidth: 0 },
+  // On the narrowest phone a date would be cut in two.
+  date: { flex: 1.25 },
   head: { ...type.label, color: colors.textSoft },
-  action: { width: 44 },
+  // The bin stands at the edge, the room around it beyond.
+  action: { width: touchTarget, marginRight: -spacing.md },
   image: { width: 60, height: 20 },
 });

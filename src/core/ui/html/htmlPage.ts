@@ -55,7 +55,7 @@ export function typedIn(message: unknown): string | undefined {
 /** What a page says when somebody begins to write in it. */
 export const BEGUN = 'focus';
 
-export interface PageSource {
+interface PageSource {
   htmlContent?: string;
   /** Wins over `htmlContent`. */
   source?: { html: string };
