@@ -1,7 +1,7 @@
 /** What the forms of trips and of rides have in common: one record, saved once. */
 import { createRef, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { type FormParts, mergedWithColleagues } from '../base/merging';
+import { type FormParts, mergedWithColleagues, withColleagues } from '../base/merging';
 import type { SaveWindow } from '../base/saving';
 import { isSecondTap } from '../core/device/secondTaps';
 import type { FetchResult } from '../core/http/useFetch';
@@ -33,6 +33,8 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   protected readonly page = createRef<FormPageHandle>();
   /** What it began with, as far as colleagues have left it so, and what was sent since. */
   private versions: readonly [began: Form, ...sent: Form[]] | undefined;
+  /** How often a colleague was found to have changed it: then the same form counts as a new one. */
+  private colleagueChanges = 0;
 
   /** What is ended or corrected; a new one has none. */
   protected abstract readonly record: Row | undefined;
@@ -82,6 +84,8 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     const { versions: [began, ...sent] = [this.beginning], comparison } = this;
     const { titles, ...parts } = comparison;
     const theirs = this.formOf(now);
+    const untouched = withColleagues({ own: [began, ...sent], now: theirs, mine: began }, parts).form;
+    if (JSON.stringify(untouched) !== JSON.stringify(began)) this.colleagueChanges += 1;
     const form = await mergedWithColleagues<Form>({
       ...parts,
       own: [began, ...sent],
@@ -137,7 +141,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
         before: 0,
         window: WINDOW,
         what: success.replace(/ (Created|Updated).*/, ''),
-        form,
+        form: [form, this.colleagueChanges],
         replaces: !isNew,
         ...(isNew && { mayBe: 'it may already be saved', written: '' }),
       },

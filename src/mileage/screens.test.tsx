@@ -305,6 +305,24 @@ test('a new trip is saved once, though its window was closed before the answer c
   expect(await services.requests(saves)).toHaveLength(1);
 });
 
+test('what a colleague has changed after a late success is replaced, also by the same form again', async () => {
+  const mileageLog = await ownTrip();
+  const saves = '/main/api/mileage/save';
+  const { screen } = await open(AddOrEditMileageLog, { isEditable: true, mileageLog });
+  type('Purpose Of Trip', 'Dentist');
+  await services.next({ path: saves, held: true });
+  await press('Save');
+  await services.asked(saves);
+  act(() => screen.closePopup());
+  await services.release();
+  await services.answered(saves);
+  await ownTripWith({ purposeOfTrip: 'Bank' });
+  await press('Save');
+  await press('Replace');
+  await services.answered(saves);
+  expect(await services.bodies(saves)).toMatchObject([{ purposeOfTrip: 'Dentist' }]);
+});
+
 test('a second tap on "Done" of the people lands on the form’s cross, and discards nothing', async () => {
   await services.next({ path: SETTINGS, body: { glCode: true } });
   const { navigation } = await open(AddOrEditMileageLog, { stepOne: true });
