@@ -6,7 +6,7 @@ import { type Page, test as playwright } from '@playwright/test';
 import { join } from 'node:path';
 import { controls, type Controls } from '../services/controls';
 import { startServices } from '../services/server';
-import { openSignedIn, useLocalServices } from './signedIn';
+import { openSignedIn, useLocalServices, withoutSliding } from './signedIn';
 import { serveSite } from './site';
 
 interface TestParts {
@@ -15,6 +15,8 @@ interface TestParts {
   signedIn: (user?: string, path?: string) => Promise<void>;
   /** Opens it for somebody else at the same time, in a browser of their own. */
   colleague: (user: string) => Promise<Page>;
+  /** Menus and windows come in as they do for people. */
+  slides: boolean;
 }
 interface WorkerParts {
   running: Controls;
@@ -56,8 +58,10 @@ export const test = playwright.extend<TestParts, WorkerParts>({
       },
     });
   },
-  page: async ({ page, services }, give) => {
+  slides: [false, { option: true }],
+  page: async ({ page, services, slides }, give) => {
     await useLocalServices(page, services);
+    if (!slides) await withoutSliding(page);
     await give(page);
   },
   signedIn: async ({ page, site, services }, give) =>
@@ -73,6 +77,7 @@ export const test = playwright.extend<TestParts, WorkerParts>({
       opened.push(page);
       await page.clock.install({ time: START });
       await useLocalServices(page, services);
+      await withoutSliding(page);
       await openSignedIn(page, site, services, user);
       await page.clock.runFor(2000);
       return page;

@@ -167,23 +167,27 @@ test('whom no e-mail reaches has to be called, and a time picked first is todayâ
   ]);
 });
 
-test('by keyboard a menu takes the keys at once, and gives them back to the dots', async ({ page, signedIn }) => {
-  await signedIn('supervisor');
-  await openRequests(page);
-  const dots = button(page, /^Maintenance Request Options, MR# /).first();
-  await dots.focus();
-  await page.keyboard.press('Enter');
-  const list = page.getByRole('menu', { name: 'Maintenance Request Options' });
-  await expect(list).toContainText(/MR# \d+, /);
-  await page.keyboard.press('Escape');
-  await expect(list).toHaveCount(0);
-  await expect(dots).toBeFocused();
+test.describe('while a menu slides in', () => {
+  test.use({ slides: true });
 
-  await page.keyboard.press('Enter');
-  await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
-  const question = page.getByRole('alertdialog', { name: 'Just checking . . .' });
-  await expect(question).toContainText(/MR# \d+, /);
-  await page.keyboard.press('Escape');
-  await expect(question).toHaveCount(0);
-  await expect(dots).toBeFocused();
+  test('by keyboard a menu takes the keys at once, and gives them back to the dots', async ({ page, signedIn }) => {
+    await signedIn('supervisor');
+    await openRequests(page);
+    const dots = button(page, /^Maintenance Request Options, MR# /).first();
+    await dots.focus();
+    await page.keyboard.press('Enter');
+    const list = page.getByRole('menu', { name: 'Maintenance Request Options' });
+    await expect(list).toContainText(/MR# \d+, /);
+    await page.keyboard.press('Escape');
+    await expect(list).toHaveCount(0);
+    await expect(dots).toBeFocused();
+
+    await page.keyboard.press('Enter');
+    await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
+    const question = page.getByRole('alertdialog', { name: 'Just checking . . .' });
+    await expect(question).toContainText(/MR# \d+, /);
+    await page.keyboard.press('Escape');
+    await expect(question).toHaveCount(0);
+    await expect(dots).toBeFocused();
+  });
 });

@@ -50,3 +50,13 @@ export const useLocalServices = (page: Page, services: Controls) =>
   page.addInitScript((address) => {
     (window as { localServicesAddress?: string }).localServicesAddress = address;
   }, services.address);
+
+/** Menus and windows come in at once: on a busy machine a row can slide away between the press and its release. */
+export const withoutSliding = (page: Page) =>
+  page.addInitScript(() =>
+    addEventListener('DOMContentLoaded', () => {
+      const style = document.createElement('style');
+      style.textContent = '* { animation-duration: 1ms !important }';
+      document.head.append(style);
+    }),
+  );
