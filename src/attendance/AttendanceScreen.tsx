@@ -17,7 +17,7 @@ import {
 } from './filters';
 import { isWhole, NOWHERE, storedPosition } from './position';
 import { movedOn, seesDay } from './today';
-import type { FundingStreamOption, QuickScanEntry } from './types';
+import type { AttendanceResidentRow, FundingStreamOption, QuickScanEntry } from './types';
 import { type Entered, FundingStream } from './windows';
 
 /** In milliseconds. A tablet at the door is never put aside, so it doesn't come back to the front in the morning. */
@@ -122,9 +122,15 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   closeModalFunc(changed?: Entered, isLeft = false) {
     const { residentInfo: person } = this.state;
     const entered = changed ?? (isLeft && person && this.enteredFor(person.id));
-    if (person && entered) this.keepEntered(person.id, { ...entered, isLeft });
+    if (person && entered) {
+      this.keepEntered(person.id, { ...entered, isLeft });
+      this.renewTick(person);
+    }
     this.update({ residentInfo: undefined });
   }
+
+  /** Whoever is ticked already is sent with what the tick holds, so that takes over what was typed since. */
+  protected renewTick(_person: AttendanceResidentRow): void {}
 
   protected async applyFilters(filters: AttendanceFilters) {
     await super.applyFilters(filters);

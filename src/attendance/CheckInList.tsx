@@ -57,6 +57,10 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     const { numberofPeople: numberOfPeople, note: notes } = entered;
     return { numberOfPeople, notes, isNOPAdded: numberOfPeople !== '' };
   }
+  protected renewTick(row: AttendanceResidentRow) {
+    const typed = this.typedBefore(row);
+    if (typed && isTicked(this.state.individualsChecked, { id: row.id })) this.checkbox(row, typed);
+  }
   protected tick(row: AttendanceResidentRow, typed?: Typed) {
     this.checkbox(row, typed);
   }

@@ -6,7 +6,7 @@ import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
 import { type AttendanceFilters, hasProgram, NO_STREAM, type StoredFilters } from './filters';
-import { isTicked, stillListed, ticked, tickOf, unticked } from './selection';
+import { isTicked, stillListed, ticked, tickOf, unticked, whoIsMeant } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
 import { validateStartEndTime } from './utilities';
 import { CheckInModal, type CheckInResult } from './windows';
@@ -92,6 +92,10 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     this.forgetEntered(row.id);
     return true;
   }
+  protected renewTick(row: AttendanceResidentRow) {
+    const typed = this.enteredForTick(row.id);
+    if (typed && isTicked(this.state.individualsChecked, row)) this.checkbox(row, typed.numberofPeople, typed.note);
+  }
   cancelTag(row: AttendanceResidentRow) {
     this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, row) }));
   }
@@ -147,7 +151,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
       { text: 'No', onPress: no },
     ];
     const question = `${this.resLabel(1)} will be removed from check-in list.`;
-    alertDialog('Remove', question, buttons, { cancelable: true, onDismiss: no });
+    const about = row ? row.name : whoIsMeant(this.state.individualsChecked);
+    alertDialog('Remove', question, buttons, { about, cancelable: true, onDismiss: no });
   }
   protected discardTicked() {
     this.discardCheckins();

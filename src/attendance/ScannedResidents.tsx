@@ -72,7 +72,7 @@ export class ScannedResidents extends CheckInList<State> {
   private askToDiscard(row: AttendanceResidentRow) {
     const buttons = [{ text: 'Yes', onPress: () => this.discard(row) }, { text: 'No' }];
     const question = `${this.resLabel(1)} will be removed from check-in list.`;
-    alertDialog('Remove', question, buttons, { cancelable: true });
+    alertDialog('Remove', question, buttons, { about: row.name, cancelable: true });
   }
   protected closeRemoval() {
     this.forgetChange();

@@ -121,6 +121,12 @@ test.each([
   fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
   fireEvent.press(drawn.getByLabelText(box));
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'has her tablets' }]);
+  await write('has fever');
+  fireEvent.press(drawn.getByText(leave));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'has her tablets' }]);
+  await write('slept badly');
+  fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
 });
 
 test('who has left meanwhile is no longer ticked', async () => {

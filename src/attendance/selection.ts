@@ -22,6 +22,12 @@ export const unticked = (items: Items, who: Who): AttendanceCheckItem[] => {
 export const stillListed = (items: Items, rows: readonly Who[]): AttendanceCheckItem[] =>
   items.filter((item) => rows.some((row) => isFor(row)(item)));
 
+/** For a question about them: the name, or "3 people". */
+export function whoIsMeant(items: Items): string {
+  const people = new Set(items.map(({ residentId }) => residentId)).size;
+  return people > 1 ? `${people} people` : (items[0]?.name ?? '');
+}
+
 /** Who is there already keeps time and funding stream, and takes over what was typed. */
 export function ticked(items: Items, item: AttendanceCheckItem, who: Who): AttendanceCheckItem[] {
   if (!isTicked(items, who)) return [...items, item];
