@@ -12,7 +12,7 @@ import type { Booked } from './comparison';
 import { loadSoon, type Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
 import { RecordForm } from './RecordForm';
-import { endsBeforeStart, sentTimes, type TripTimes } from './tripTimes';
+import { endsBeforeStart, lacksEndTime, sentTimes, type TripTimes } from './tripTimes';
 import type { AgencyTrip, Code, Individual, PersonalTrip } from './types';
 
 interface Params<Trip> {
@@ -91,10 +91,12 @@ export abstract class TripForm<
     };
   }
 
-  /** Trips cross time zones: only the driver knows whether an end before the start is right. */
   protected async isMeant(): Promise<boolean> {
     const times: TripTimes = this.state;
-    if (!this.mileageSetting.endingDateTime || !endsBeforeStart(times)) return true;
+    if (!this.mileageSetting.endingDateTime) return true;
+    if (lacksEndTime(times)) return confirm('Save without an end?', 'The end date has no time.', { ok: 'Save' });
+    // Trips cross time zones: only the driver knows whether an end before the start is right.
+    if (!endsBeforeStart(times)) return true;
     const { mileageDate, mileageEndDate } = sentTimes(times, this.toldSettings);
     const message = `Start: ${mileageDate}\nEnd: ${mileageEndDate}`;
     return confirm('Save a trip that ends before it starts?', message, { ok: 'Save' });

@@ -28,6 +28,10 @@ export function tripTimes(trip?: { mileageDate: string; mileageEndDate?: string 
 const isEndComplete = ({ endMileageDate, endMileageTime }: TripTimes): boolean =>
   isValidDate(endMileageDate, DAY) && isValidDate(endMileageTime, TIME);
 
+/** The end isn't sent then. */
+export const lacksEndTime = (times: TripTimes): boolean =>
+  isValidDate(times.endMileageDate, DAY) && !isEndComplete(times);
+
 const startsAt = ({ mileageDate, mileageTime }: TripTimes) => readDate(`${mileageDate} ${mileageTime}`, MOMENT);
 const endsAt = (times: TripTimes) => readDate(`${times.endMileageDate} ${times.endMileageTime}`, MOMENT);
 
