@@ -206,8 +206,12 @@ test('a supervisor finds somebody’s trips, and approves one', async ({ page, s
   // Its driver has corrected it meanwhile.
   const body = { id: 5001, status: 0, mileageDate: '2025-03-07 03:00', startingMileage: 24110, totalMileage: 500 };
   await services.next({ path: '/main/api/mileage/details/5001', body });
+  await services.next({ path: '/main/api/mileage/details/5001', body: { ...body, totalMileage: 900 } });
   await approve();
   await expect(page.getByText('Total Distance: 500')).toBeVisible();
+  // And once more while the question stands.
+  await button(page, 'Approve').click();
+  await expect(page.getByText('Total Distance: 900')).toBeVisible();
   await button(page, 'Cancel').click();
   expect(await services.requests('/mileage/status/')).toEqual([]);
   await approve();

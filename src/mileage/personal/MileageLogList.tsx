@@ -100,16 +100,20 @@ export class MileageLogList extends RecordList<Inputs, State> {
   private async approve(trip: PersonalTrip) {
     const { id } = trip;
     const isThisSession = await this.thisSession();
-    const found = await waitAtMost(PATIENCE, PERSONAL.load(id));
-    const now = found?.trip as PersonalTrip | undefined;
-    if (now && !sameFigures(trip, now)) {
+    let shown = trip;
+    // Also while the question stands the driver can correct it.
+    for (;;) {
+      const found = await waitAtMost(PATIENCE, PERSONAL.load(id));
+      if (!(await isThisSession())) return;
+      const now = found?.trip as PersonalTrip | undefined;
+      if (!now || sameFigures(shown, now)) break;
       const figures = figuresOf(now).map((figure) => figure.join(': '));
       const question = ['Somebody has changed this trip meanwhile. It now has:', ...figures].join('\n');
       if (!(await confirm('Approve this trip?', question, { ok: 'Approve', about: tripName(now) }))) {
         return void this.loadTrips();
       }
+      shown = now;
     }
-    if (!(await isThisSession())) return;
     const answer = await approvePersonalMileageLog(id);
     if (answer.success && answer.data) void this.loadTrips();
     else warn();
