@@ -48,13 +48,17 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
     super.componentDidMount();
     this.reset();
     this.atClose(onReturn(this.props.navigation, this.reset));
-    this.onLateSave(['AddOrEditAgencyMileageLog', 'AddOrEditIndividualMileage'], this.reset);
+    this.onLateSave(['AddOrEditAgencyMileageLog', 'AddOrEditIndividualMileage'], this.reload);
   }
 
   private reset() {
+    this.setState({ trips: [], hasMoreRecords: false });
+    this.reload();
+  }
+  /** The rows stay until the new ones are there. */
+  private reload() {
     // What the cards lack may have been lost before.
     this.offered.loadFailed();
-    this.setState({ trips: [], hasMoreRecords: false });
     void this.loadPageOf(0);
   }
   private refresh() {

@@ -52,7 +52,7 @@ export class MileageLogList extends RecordList<Inputs, State> {
     super.componentDidMount();
     void this.loadTrips();
     this.atClose(onReturn(this.props.navigation, this.loadTrips));
-    this.onLateSave(['AddOrEditMileageLog', 'AddOrEditIndividualMileage'], this.loadTrips);
+    this.onLateSave(['AddOrEditMileageLog', 'AddOrEditIndividualMileage'], this.reload);
   }
   componentDidUpdate(before: Readonly<Inputs>, state: object) {
     super.componentDidUpdate(before, state);
@@ -66,10 +66,15 @@ export class MileageLogList extends RecordList<Inputs, State> {
   }
 
   async loadTrips(refreshing = false) {
+    this.setState({ trips: [], refreshing });
+    await this.reload();
+  }
+  /** The rows stay until the new ones are there. */
+  private async reload() {
     const isWanted = this.startLoad('trips');
     // What the cards lack may have been lost before.
     this.offered.loadFailed();
-    this.setState({ trips: [], isLoading: true, refreshing });
+    this.setState({ isLoading: true });
     const { staff, startDate, endDate } = this.props;
     const answer = await getPersonalMileageLog(staff, startDate, endDate);
     if (!isWanted()) return;
