@@ -329,6 +329,26 @@ test('midnight does not change the night that is being charted', async ({ page, 
   await expect.poll(() => lastBody(services, DETAIL)).toMatchObject(night);
 });
 
+test('after midnight a look at another day does not lead the next person to the night before', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.clock('2025-03-06T23:20:00-05:00');
+  await signedIn();
+  await openCareTracker(page);
+  await expect(button(page, /Solberg, Henrik/)).toBeVisible();
+  await services.clock('2025-03-07T00:30:00-05:00');
+  await button(page, /Solberg, Henrik/).click();
+  const day = page.locator('input[type=date]').last();
+  await day.fill('2025-03-05');
+  await expect.poll(() => lastBody(services, SERVICES)).toMatchObject({ dateFrom: '03/05/2025 23:00:00' });
+  await button(page, 'Close').last().click();
+  await button(page, /Brooks, Imani/).click();
+  const night = { jumpDate: '03/06/2025', dateFrom: '3/6/2025 23:00:00', dateTo: '03/07/2025 07:00:00' };
+  await expect.poll(() => lastBody(services, SERVICES)).toMatchObject(night);
+});
+
 test('a list left open overnight goes on with the new day', async ({ page, services, signedIn }) => {
   await services.clock('2025-03-06T14:50:00-05:00');
   await signedIn();

@@ -1,5 +1,5 @@
 /** The care tracker: who needs care on a day and in a shift, which services, and each service with its logs. */
-import { getServerCurrentTime, minutesOfDay } from '../core/datetime';
+import { getServerCurrentDateTime, minutesOfDay } from '../core/datetime';
 import { startLook } from '../core/http/unanswered';
 import { GetCareTrackerFilter, getloggedInUserToken } from '../core/storage/records';
 import type {
@@ -75,11 +75,17 @@ const RESIDENTS_WITH_CARE = {
 } satisfies PagedFields<ScreenState>;
 const SHIFTS = { host: 'baseUrl', path: '/api/facility/shifts/' } as const;
 
-/** The location's time of day decides only which night a night shift means, for each person at work anew. */
+/**
+ * The location's time of day decides only which night a night shift means, for each person at work anew. Only today's
+ * can have begun the day before.
+ */
 async function windowNow(chosen: DayAndShift) {
   if (!isOvernight(chosen)) return careWindow(chosen, '');
-  const choice = `${await getloggedInUserToken()} ${fullDate(chosen.date)} ${chosen.shiftId}`;
-  return careWindow(chosen, decidingTime(choice, await getServerCurrentTime()));
+  const date = fullDate(chosen.date);
+  const [today, now] = (await getServerCurrentDateTime()).split(' ');
+  if (date !== today) return careWindow(chosen, '23:59:59');
+  const choice = `${await getloggedInUserToken()} ${date} ${chosen.shiftId}`;
+  return careWindow(chosen, decidingTime(choice, now));
 }
 
 export abstract class CareTracker<P = object, S = object> extends Mentions<P, S> {

@@ -17,4 +17,6 @@ async function serverNow(pattern: string): Promise<string> {
 
 /** As "HH:mm:ss", which sorts in the order of time. */
 export const getServerCurrentTime = (): Promise<string> => serverNow('HH:mm:ss');
+/** Both of one answer, as "MM/DD/YYYY HH:mm:ss". */
+export const getServerCurrentDateTime = (): Promise<string> => serverNow('MM/DD/YYYY HH:mm:ss');
 export const getServerCurrentDate = (): Promise<string> => serverNow('MM/DD/YYYY');
