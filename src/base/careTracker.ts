@@ -175,6 +175,8 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
     startTime: string,
     endTime: string,
     unAssignedProgramAccess?: boolean,
+    /** The rows stay until the new ones are there. */
+    keepsRows = false,
   ): Promise<void> {
     const isWanted = this.startLoad('services');
     const show = (rows: ServiceRow[], nodataShow: boolean) =>
@@ -184,7 +186,8 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
       this.showFailure();
     };
     if ([startTime, endTime].some((time) => Number.isNaN(minutesOfDay(time)))) return show([], true);
-    await this.updated({ servicesRefreshing: true, nodataShow: false, servicesDataSource: [], servicesDataBasic: [] });
+    const emptied = keepsRows ? {} : { servicesDataSource: [], servicesDataBasic: [] };
+    await this.updated({ servicesRefreshing: true, nodataShow: false, ...emptied });
     const date = this.state.jumpdate || this.getDateTodayFull();
     const [window, stored] = await Promise.all([
       windowNow({ date, shiftId, startTime, endTime }),

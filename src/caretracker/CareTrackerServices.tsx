@@ -67,7 +67,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     void this.storeCaretrackerServicesDates(datesel);
     this.refreshScreen();
     this.atClose(onReturn(this.props.navigation, this.refreshScreen));
-    this.onLateSave(['CareTrackerAddOrEditService'], this.refreshScreen);
+    this.onLateSave(['CareTrackerAddOrEditService'], () => this.loadServices(true));
   }
 
   private async loadAccess() {
@@ -77,9 +77,12 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
   }
 
   refreshScreen() {
+    this.loadServices();
+  }
+  private loadServices(keepsRows = false) {
     if (!this.state.assignedProgramswithResidents) void this.loadAccess();
     const { tagId, shiftId, startTime, endTime } = this.state;
-    this.returnData(tagId, shiftId, startTime, endTime);
+    void this.serviceListApi(tagId, shiftId, startTime, endTime, this.params.unAssignedPerm, keepsRows);
   }
 
   /** Also called by the service's own screen when something was charted or undone there. */
