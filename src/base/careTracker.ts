@@ -224,9 +224,14 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
   }
 
   // One service
-  async serviceDetails(serviceId: Id, residentId: Id): Promise<void> {
+  async serviceDetails(
+    serviceId: Id,
+    residentId: Id,
+    /** What is shown stays, also when nothing newer can be had. */
+    isQuiet = false,
+  ): Promise<void> {
     const isWanted = this.startLoad('serviceDetails');
-    await this.updated({ servicesDetailIsLoading: true, noData: false });
+    if (!isQuiet) await this.updated({ servicesDetailIsLoading: true, noData: false });
     const { jumpdate, jumpshift } = this.state;
     const date = jumpdate || this.getDateToday();
     const shiftId = jumpshift?.shiftId || 0;
@@ -247,6 +252,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         serviceWindow,
       });
     const failed = () => {
+      if (isQuiet) return;
       show(false);
       this.showFailure();
     };
@@ -259,7 +265,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
         newest: 'serviceDetails',
       },
       (detail) => {
-        if (detail === false) return failed();
+        if (detail === false || (isQuiet && (!detail || detail === 403))) return failed();
         const schedules = (detail && detail !== 403 && detail.serviceSchedule) || [];
         const shown = schedules.map((schedule) => chartingOf(residentId, serviceId, schedule));
         looked((about) => shown.includes(about as string));

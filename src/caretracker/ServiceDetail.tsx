@@ -2,9 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
 import type { ShiftDetail } from '../base/screenState';
+import { chartingOf } from '../base/serviceLogRules';
 import { serviceStatusTitles } from '../core/careTexts';
 import { APP, TYPE } from '../core/constants';
 import { doResidentHasProgram, getServerCurrentDate } from '../core/datetime';
+import { onAppFront } from '../core/device/appFront';
 import { joinedName } from '../core/names';
 import { onReturn } from '../core/navigation/onReturn';
 import { getCaretrackerServicesDates, jsonReader } from '../core/storage/records';
@@ -23,6 +25,7 @@ import {
   Text,
   type,
 } from '../core/ui';
+import { PATIENCE } from '../core/wait';
 import type { LogActions } from './LogEntry';
 import { ScheduleBlock } from './ScheduleBlock';
 import { isServiceEditAllowed, isServiceUndoAllowed, mayChart, type Viewer } from './serviceAccess';
@@ -44,7 +47,12 @@ interface State {
   selectedServiceId: Id;
   /** The servers' date, once it is known. */
   today?: string;
+  /** Before a form opens, the page looks for what colleagues have charted. */
+  isLooking?: boolean;
 }
+
+/** What has been shown for longer may have been charted by a colleague. */
+const FRESH = 60_000;
 
 const wholeDay: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: '00:00', endTime: '23:59' };
 
@@ -60,6 +68,7 @@ async function storedShift(): Promise<ShiftDetail> {
 export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   /** The servers' date decides what lies in the future. */
   private today = getServerCurrentDate();
+  private shownSince = 0;
 
   startState() {
     const { id, img, details, shiftId, startTime, endTime } = this.params;
@@ -81,6 +90,11 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     void this.today.then((today) => this.setState({ today }));
     this.atClose(onReturn(this.props.navigation, this.reload));
     this.onLateSave(['CareTrackerAddOrEditService'], this.reload);
+    this.atClose(onAppFront(this.refresh));
+  }
+
+  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+    if (this.state.servicesDetailDataSource !== before.servicesDetailDataSource) this.shownSince = Date.now();
   }
 
   private async open() {
@@ -92,6 +106,17 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     // "Edit" and "Undo" hang on them.
     if (!this.state.assignedProgramswithResidents) void this.getAssignedProgramswithResidents();
     void this.serviceDetails(this.state.selectedServiceId, this.state.tagId);
+  }
+
+  /** The page stays as it is until something newer has come. */
+  private async refresh() {
+    const { servicesDetailDataSource, servicesDetailIsLoading, selectedServiceId, tagId } = this.state;
+    if (!servicesDetailDataSource || servicesDetailIsLoading || !this.isInFront()) return;
+    await this.serviceDetails(selectedServiceId, tagId, true);
+  }
+
+  private isInFront() {
+    return !this.isClosed && this.props.navigation.isFocused();
   }
 
   /** The charting form was left by a way that needs both screens to look again. */
@@ -121,7 +146,23 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   async serviceAddCheck(entry: ServiceScheduleEntry, isRefuse: boolean) {
     const service = this.state.servicesDetailDataSource as Service;
     if (!mayChart(service, entry, await this.today, this.viewer(service))) return;
-    this.chart(entry, isRefuse);
+    const current = await this.stillOpen(entry);
+    if (current && this.isInFront()) this.chart(current, isRefuse);
+  }
+
+  /** The entry as it is now; nothing when a colleague has charted it since it was shown. */
+  private async stillOpen(entry: ServiceScheduleEntry): Promise<ServiceScheduleEntry | undefined> {
+    if (Date.now() - this.shownSince < FRESH) return entry;
+    this.setState({ isLooking: true });
+    await this.atMost(PATIENCE, this.refresh());
+    this.setState({ isLooking: false });
+    // What has come is in the state by then.
+    await this.updated({});
+    const { servicesDetailDataSource: service, selectedServiceId, tagId } = this.state;
+    const nameOf = (one: ServiceScheduleEntry) => chartingOf(tagId, selectedServiceId, one);
+    const now = service && service.serviceSchedule.find((one) => nameOf(one) === nameOf(entry));
+    const countOf = (one: ServiceScheduleEntry) => one.careTrackerLog?.length ?? 0;
+    return now && countOf(now) <= countOf(entry) ? now : undefined;
   }
 
   private chart(entry: ServiceScheduleEntry, isRefuse: boolean, log?: LogRow) {
@@ -147,7 +188,8 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   }
 
   render() {
-    const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, serviceUndoLoading } = this.state;
+    const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, isLooking, serviceUndoLoading } =
+      this.state;
     const name = joinedName([fName, lName]);
     return (
       <View style={styles.screen}>
@@ -164,7 +206,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
         </View>
         <ScrollView contentContainerStyle={styles.page}>
           {this.service()}
-          <Loadercomponent showLoaderOverall={servicesDetailIsLoading} />
+          <Loadercomponent showLoaderOverall={servicesDetailIsLoading || isLooking} />
         </ScrollView>
         <ResultModal open={serviceUndoLoading === true} working="Processing " onClose={this.stopWaiting} />
       </View>
@@ -172,7 +214,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   }
 
   private service() {
-    const { servicesDetailDataSource, servicesDetailIsLoading, noData, today } = this.state;
+    const { servicesDetailDataSource, servicesDetailIsLoading, isLooking, noData, today } = this.state;
     if (noData) return <LoadFailed text="The service could not be loaded." onRetry={this.reload} />;
     if (!servicesDetailDataSource) return null;
     const service = servicesDetailDataSource as Service;
@@ -191,7 +233,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
             key={`${entry.schedule_Id} ${index}`}
             entry={entry}
             service={service}
-            isLoading={servicesDetailIsLoading === true}
+            isLoading={servicesDetailIsLoading === true || isLooking === true}
             isAssigned={this.assignedToStaffCheckAv(service.serviceStaff, this.loginUserInfo) !== -1}
             statusTitles={serviceStatusTitles(this.resLabel(1))}
             omittedAt={(date) => this.getDateObjectByTimeZone({ date, ohId: service.location_Id }) || ''}

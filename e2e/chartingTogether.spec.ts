@@ -1,0 +1,60 @@
+/** Two people at one service. */
+import { findService, provide } from './chartingSteps';
+import { expect, test } from './fixtures';
+import { button, hold, lose } from './steps';
+
+const DETAIL = '/caretracker/api/v2/caretracker/service-details';
+const LOG = '/caretracker/api/v2/caretracker/log';
+
+test.beforeEach(({ services }) => services.clock('2025-03-07T16:00:00-05:00'));
+
+test('a reminder that a colleague has charted meanwhile is not charted again', async ({
+  page,
+  services,
+  signedIn,
+  colleague,
+}) => {
+  const entry = (on: typeof page) => button(on, /^08:00 AM/);
+  const charted = page.getByText('Service Charted by ');
+  const form = page.getByText('Service Name');
+  await signedIn();
+  await findService(page, 'Lee, Grace', 'Morning routine');
+  await expect(entry(page)).toBeVisible();
+
+  // Nobody waits for a look that fails, or long for one that doesn't end.
+  await page.clock.runFor(61_000);
+  await lose(page, DETAIL);
+  await entry(page).click();
+  await expect(form).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(entry(page)).toBeEnabled();
+  await page.clock.runFor(61_000);
+  const look = await hold(page, DETAIL);
+  await entry(page).click();
+  await look.asked;
+  await expect(entry(page)).toBeDisabled();
+  await page.clock.runFor(3000);
+  await expect(form).toBeVisible();
+  await look.answer();
+  await button(page, 'Back').last().click();
+  await expect(entry(page)).toBeEnabled();
+
+  const other = await colleague('lead');
+  await findService(other, 'Lee, Grace', 'Morning routine');
+  await provide(other, /^08:00 AM/);
+  await button(other, 'Save').click();
+  await expect(other.getByText('Success')).toBeVisible();
+
+  await page.clock.runFor(61_000);
+  await entry(page).click();
+  await expect(charted).toBeVisible();
+  await expect(entry(page)).toHaveCount(0);
+  await expect(form).toHaveCount(0);
+  expect(await services.requests(LOG, 'POST')).toHaveLength(1);
+
+  // The page also looks by itself when the app is in front again.
+  await services.forget();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => services.requests(DETAIL)).toHaveLength(1);
+  await expect(charted).toBeVisible();
+});
