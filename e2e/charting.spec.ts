@@ -105,7 +105,7 @@ test('a save without an answer gives the form back after half a minute, and its 
   await button(page, 'Back').last().click();
   await expect(page.getByText('Schedules')).toBeVisible();
   await save.answer();
-  const offer = page.getByRole('alertdialog', { name: '"Walk outdoors" has not been saved' });
+  const offer = page.getByRole('alertdialog', { name: '"Walk outdoors, Dominic Ferraro" has not been saved' });
   await expect(offer.getByText('Twice around the park')).toBeVisible();
   await offer.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Success')).toBeVisible();

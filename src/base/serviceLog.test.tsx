@@ -1,5 +1,6 @@
 /** Charting a service: what is filed, and what the form is told about it. */
 import { act, waitFor } from '@testing-library/react-native';
+import { storeToken } from '../core/storage/records';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { alertDialog, confirm } from '../core/ui/over/dialogs';
 import { finish, nora, openProbe } from '../testing/probe';
@@ -17,13 +18,17 @@ beforeEach(() => {
 const LOG = '/caretracker/api/v2/caretracker/log';
 
 /** Opens a form for a service of the local services and saves it. */
-async function chart(changes: Partial<ServiceLogForm> = {}, answer?: object) {
+async function chart(
+  changes: Partial<ServiceLogForm> = {},
+  answer?: object,
+  shift: Partial<ServiceScheduleEntry> = { shift_Id: 3, shiftName: 'Night' },
+) {
   const returnApi = jest.fn();
   const opened = await openProbe({ jumpdate: '3/7/2025' }, { returnApi });
   const { screen } = opened;
   await finish(() => screen.serviceDetails(1201, 12));
   const service = screen.state.servicesDetailDataSource as ServiceDetail;
-  const schedule: ServiceScheduleEntry = { ...service.serviceSchedule[0], shift_Id: 3, shiftName: 'Night' };
+  const schedule: ServiceScheduleEntry = { ...service.serviceSchedule[0], ...shift };
   const form: ServiceLogForm = {
     jumpdate: '3/7/2025',
     servicestarttime: '12:15 PM',
@@ -123,6 +128,16 @@ test('a service that may be charted already is not charted twice unasked', async
   await act(save);
   expect(confirm).toHaveBeenCalledWith('Send it again?', expect.stringContaining('may already be charted'), {});
   expect(await services.requests(LOG)).toHaveLength(1);
+});
+
+test('what one person charts never goes out for the next, who signs in while the shifts are looked up', async () => {
+  const shifts = '/main/api/facility/shifts/';
+  const charting = chart({}, { path: shifts, delayMs: 300 }, { shift_Id: 0 });
+  await services.asked(shifts);
+  await storeToken('Bearer T-owner');
+  const { screen } = await charting;
+  expect(screen.state.saving).toBe(false);
+  expect(await services.requests(LOG)).toEqual([]);
 });
 
 test.each([

@@ -1,8 +1,10 @@
 /** Charting a service, and taking a charted one back. */
 import { isAnswerLost } from '../core/http/send';
+import { joinedName } from '../core/names';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id, UserInfo } from '../core/userInfo';
+import { whichOne } from '../core/whichOne';
 import { CareTracker } from './careTracker';
 import type { Ended } from './saving';
 import type { Call } from './screenBase';
@@ -55,7 +57,10 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, label };
     const recordIn = (shift: ServiceShift) => serviceLogRecord(form, { ...logged, shift });
     const send = async (): Promise<Ended> => {
+      const isThisSession = await this.thisSession();
       const body = recordIn(await this.getCareTrackerServiceShift(form.jumpdate ?? '', schedule));
+      // Somebody else may have signed in meanwhile.
+      if (!(await isThisSession())) return undefined;
       const path = '/api/v2/caretracker/log';
       const answer = await this.outcome({ host: 'baseUrlCareTracker', path, method: 'POST', body });
       if (!answer) return undefined;
@@ -73,7 +78,8 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       about: chartingOf(residentId, serviceId, schedule),
     };
     const sent = { form: recordIn(NO_SHIFT), replaces: !isNew, ...(isNew && repeatable) };
-    await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what: service.title });
+    const what = whichOne(service.title, joinedName([form.fName, form.lName]));
+    await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what });
     if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }
   /** The form is free again meanwhile. */
