@@ -4,7 +4,7 @@ import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
-import { alertDialog, colors, FormPage, type FormPageHandle, LoadFailed } from '../../core/ui';
+import { alertDialog, colors, confirm, FormPage, type FormPageHandle, LoadFailed } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
@@ -15,11 +15,16 @@ import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes
 import { formToSend } from './record';
 import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
-import { brokenGap } from './times';
+import { brokenGap, doubtOf } from './times';
+
+/** By staff, person and day: their late entries keep the hour of the form. Refusals can't be given another. */
+const meantLate = new Set<string>();
 
 /** Charts one service for one person: given or refused, with everything that was measured and seen. */
 export default class AddOrEditService extends ChartingEdits {
   private readonly page = createRef<FormPageHandle>();
+  /** By the location's clock. */
+  private openedAt = new Date();
 
   startState() {
     return {
@@ -58,7 +63,8 @@ export default class AddOrEditService extends ChartingEdits {
     const [answer, jumpdate] = await Promise.all([this.getServerDateTimeByLocation(0), this.getServicesDate()]);
     const serverTime = answer && answer !== 403 ? answer.serverDateTime : undefined;
     const { serverDateTimeObj, timezone } = this.convertServerTimeToTimeZone(serverTime, serviceDetail.location_Id);
-    const time = writeDate(serverDateTimeObj ?? new Date(), 'HH:mm');
+    this.openedAt = serverDateTimeObj ?? new Date();
+    const time = writeDate(this.openedAt, 'HH:mm');
     this.setState(
       {
         serviceDetail,
@@ -131,19 +137,31 @@ export default class AddOrEditService extends ChartingEdits {
       const text = `The start and end times must not extend into the future. \nCurrent Date/Time: ${now}`;
       return alertDialog('Warning', text);
     }
-    this.ServiceLogAPI();
+    void this.ServiceLogAPI();
   }
 
-  ServiceLogAPI(): void {
+  async ServiceLogAPI(): Promise<void> {
     const [first] = missingFields(this.state);
     if (first) {
       this.setState({ isChecked: true });
       this.page.current?.showField(first.section);
       return alertDialog('Warning', first.message);
     }
+    if (!(await this.isTimeMeant())) return;
     const { bMRecord, bMWarn } = this.state;
     if (bMRecord.no_BM === 'True' && bMWarn.bmWarn) this.openBmAlert();
     else void this.send(1000);
+  }
+
+  private async isTimeMeant(): Promise<boolean> {
+    const doubt = doubtOf(this.timed(), this.openedAt);
+    if (!doubt) return true;
+    const { title, message, day } = doubt;
+    const late = [this.loginUserInfo.loginId, this.params.serviceDetails.resident_Id, day].join(' ');
+    if (day && meantLate.has(late)) return true;
+    const isMeant = await confirm(title, message, { ok: 'Save' });
+    if (isMeant && day) meantLate.add(late);
+    return isMeant;
   }
 
   openBmAlert(): void {

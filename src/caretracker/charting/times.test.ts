@@ -5,6 +5,7 @@ import {
   addHoursAndMinutesToTime,
   brokenGap,
   checkNotifyFuture,
+  doubtOf,
   isNightUnderWay,
   serviceDay,
   timeTaken,
@@ -110,6 +111,22 @@ describe('the gap between the services of a date range', () => {
     expect(brokenGap(form({ servicestarttime: '09:00 AM', careTrackerId: 1, selectedSchedule }))).toBeUndefined();
   });
 });
+
+const late = { jumpdate: '03/06/2025' };
+const night = { serviceWindow: overnight };
+test.each([
+  ['today, long', {}, '12:10 AM', '8:10 AM', undefined],
+  ['the day before, with the hour at which the form opened', late, '08:10', '9:00 AM', 'Not today?'],
+  ['the day before, with an hour of its own', late, '8:00 AM', '8:10 AM', undefined],
+  ['the day before, up to now', late, '8:00 PM', '8:10 AM', 'Is the end right?'],
+  ['the day before, up to an hour of its own', late, '8:00 PM', '6:00 AM', undefined],
+  ['the day before, less than eight hours', late, '12:11 AM', '8:10 AM', undefined],
+  ['sleep of a night that has just ended', { ...late, ...night }, '11:00 PM', '8:10 AM', undefined],
+  ['the end of a night that has just ended', { ...late, ...night }, '8:10 AM', '8:10 AM', undefined],
+  ['a saved log', { ...late, careTrackerId: 8 }, '8:10 AM', '8:10 AM', undefined],
+])('the times of %s', (_, given, servicestarttime, serviceendtime, title) =>
+  expect(doubtOf(form({ ...given, servicestarttime, serviceendtime }), new Date(2025, 2, 7, 8, 10))?.title).toBe(title),
+);
 
 test.each([
   ['now', '4:00 PM', '4:00 PM', false, false],

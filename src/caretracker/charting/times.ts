@@ -78,6 +78,30 @@ function serviceTimes(form: Timed & Pick<ChartingForm, 'serviceendtime'>): { sta
   return { start: at(day, start), end: at(day, end < start ? end + DAY : end) };
 }
 
+const LONG = 8;
+
+/**
+ * What may be a slip in the times of a new log: a form opens with the hour that it is, also for a day that is past.
+ * `opened` is when it did, by the location's clock.
+ */
+export function doubtOf(
+  form: Timed & Pick<ChartingForm, 'serviceendtime'>,
+  opened: Date,
+): { title: string; message: string; day?: string } | undefined {
+  const day = readDay(serviceDay(form));
+  if (form.careTrackerId || !day || day >= at(opened, 0)) return undefined;
+  const hour = writeDate(opened, 'h:mm A');
+  const isUntouched = (time: string) => minutesOfDay(time) === minutesOfDay(hour);
+  if (isUntouched(form.servicestarttime)) {
+    const date = writeDate(day, 'M/D/YYYY');
+    const message = `This would be charted for ${date}, ${hour}. Set its time, or go back to the list for today.`;
+    return { title: 'Not today?', message, day: date };
+  }
+  const { hours } = timeTaken(form.servicestarttime, form.serviceendtime);
+  if (hours < LONG || !isUntouched(form.serviceendtime) || nightDays(form.serviceWindow)) return undefined;
+  return { title: 'Is the end right?', message: `${hours} hours: the end is still ${hour}.` };
+}
+
 const NOTICE = 10 * 60_000;
 
 /** Whether the service ends later than now, and so much later that the person may want an alert. */
