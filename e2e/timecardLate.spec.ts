@@ -89,6 +89,31 @@ test('a clock-out that nobody could look for is told, with its comment, to whoev
   expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well.' }]);
 });
 
+test('what was changed after a clock-out without an answer is saved with it, or said to be missing', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  const comments = page.getByRole('textbox', { name: 'Comments' });
+  await comments.fill('Grace slept well.');
+  await loseAnswer(page, CLOCK_OUT);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
+  await comments.fill('Grace slept well. BP 180/110, call the nurse');
+  await page.getByLabel('Time', { exact: true }).fill('14:04');
+  await page.keyboard.press('Enter');
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('You were clocked out at 2:05 PM, before your last changes.')).toBeVisible();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies('add-section')).toMatchObject([
+    { Details: 'Grace slept well. BP 180/110, call the nurse' },
+  ]);
+  expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+});
+
 test('a time card left open all night clocks in at the time it is then', async ({ page, services, signedIn }) => {
   await arrive(page, services);
   await signedIn();

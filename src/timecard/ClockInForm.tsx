@@ -6,7 +6,7 @@ import type { FundingStream } from '../core/types/agency';
 import { Button, colors, FormPage, radius, spacing, Text, type } from '../core/ui';
 import { PATIENCE } from '../core/wait';
 import { inTime } from './API';
-import type { Choices, Punch } from './bodies';
+import { type Choices, idOf, type Punch } from './bodies';
 import { UserLocation } from './CardFacts';
 import { Comments } from './Comments';
 import { isClockInAllowed } from './previousPeriod';
@@ -101,6 +101,11 @@ export abstract class ClockInForm extends PunchForm<object, State> {
   }
   protected get isCommentRequired() {
     return this.isTimeSheetOpen && this.state.selectedJobCode?.cioCommentsRequired === true;
+  }
+
+  protected get workIds() {
+    const { selectedLocation, selectedJobCode, selectedIndividual, selectedFunding, selectedTraining } = this.state;
+    return [selectedLocation, selectedJobCode, selectedIndividual, selectedFunding, selectedTraining].map(idOf);
   }
 
   onProgramChange(selectedLocation: ProgramTreeNode): void {

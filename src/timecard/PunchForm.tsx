@@ -4,10 +4,10 @@ import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
 import { readDate, writeDate } from '../core/datetime';
 import { getloggedInUserToken } from '../core/storage/records';
-import { Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
+import { colors, Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
 import { API, inTime } from './API';
 import { enteredTime, type Punch } from './bodies';
-import { formatDateStringToDate, isOfYesterday } from './dates';
+import { convertDateTimeTo24HourFormat, formatDateStringToDate, isOfYesterday } from './dates';
 import { isSystemOwner } from './previousPeriod';
 import type { TimeRules } from './timeRules';
 import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
@@ -76,6 +76,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   private stage?: 'checking' | 'sent';
   /** What was sent without an answer that says how it ended. */
   private unsettled?: Punch;
+  private sentIds: readonly (number | undefined)[] = [];
   private isRecorded = false;
 
   /** What the person does here, as in "You are not clocked in yet". */
@@ -84,6 +85,10 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
   protected readonly staysOn: boolean = false;
   protected abstract readonly jobCode?: JobCodeRecord;
   protected abstract readonly isCommentRequired: boolean;
+  /** What was picked for the work to be booked on. */
+  protected get workIds(): readonly (number | undefined)[] {
+    return [];
+  }
 
   /** Ends when everything is there by which an entry is checked. */
   protected abstract ready(): Promise<unknown>;
@@ -120,12 +125,17 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     return formatDateStringToDate(this.props.dateTime) ?? new Date();
   }
 
+  /** The date and time that were picked, as long as they count. */
+  private get picked(): Pick<PunchState, 'date' | 'time'> {
+    const { chosenAfter, chosenAt }: PunchState = this.state;
+    const isValid = chosenAfter === this.props.absences && !isOfYesterday(chosenAt, this.now);
+    return isValid ? this.state : emptyPunch;
+  }
   /** As it stands on the screen. */
   protected get entered(): Punch {
-    const { comment, chosenAfter, chosenAt }: PunchState = this.state;
-    const { absences, locationDefaults: position }: TimeCardInputs = this.props;
-    const isValid = chosenAfter === absences && !isOfYesterday(chosenAt, this.now);
-    const { date, time }: PunchState = isValid ? this.state : emptyPunch;
+    const { comment }: PunchState = this.state;
+    const { locationDefaults: position }: TimeCardInputs = this.props;
+    const { date, time } = this.picked;
     return {
       date: date ?? writeDate(this.now, 'MM/DD/YYYY'),
       time: time ?? writeDate(this.now, 'hh:mm A'),
@@ -214,16 +224,18 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.isClosed) return;
     this.stage = 'sent';
     this.hold(punch);
+    this.sentIds = this.workIds;
     const sending = this.record(punch);
     // Whoever has left waits before no button.
     const answer = (await inTime(sending, () => this.settle())) ?? (this.isClosed ? await sending : undefined);
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.succeed(card, punch);
-    const message = (status === 'failed' && card?.responseMessage) || FAILED;
+    const reason = status === 'failed' && card?.responseMessage;
     if (answer === undefined && (await this.toldOfEnd(session))) return;
-    if (!this.isClosed) this.refuse({ message });
-    else if ((await getloggedInUserToken()) === session) this.showFailure(message);
+    if (!this.isClosed) return this.refuse({ message: reason || FAILED });
+    const look = `Open the time card to see whether you are ${this.doing}.`;
+    if ((await getloggedInUserToken()) === session) this.showFailure(reason ? `${reason} ${look}` : look);
   }
   protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
     this.hold(undefined);
@@ -234,8 +246,9 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
       this.props.setBusy(true);
     }
     this.update({ errorMessage: '' });
-    if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
+    // First, as nothing may go out here once the wait for the comment has outlasted the session.
     this.followUp();
+    if (comment.trim()) await inTime(this.saveOnlyComment('cio', card.id, '', comment));
     const { navigation } = this.props;
     if (!this.isClosed && navigation.isFocused()) return this.finish(card);
     showMessage({ message: `You are ${this.doing}`, type: 'success' });
@@ -270,8 +283,22 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.isClosed || !punch || !(await this.props.checkClockedIn(how))) return false;
     if (this.unsettled !== punch) return true;
     this.hold(undefined);
-    await this.recover(punch);
+    const { comment }: PunchState = this.state;
+    const isChanged = this.isChangedSince(punch);
+    await this.recover(comment.trim() ? { ...punch, comment } : punch);
+    if (isChanged) {
+      const time = writeDate(readDate(enteredTime(punch), 'MM/DD/YYYY hh:mm A'), 'h:mm A');
+      const message = `You were ${this.doing} at ${time}, before your last changes.`;
+      showMessage({ message, type: 'warning', color: colors.text, duration: 10_000 });
+    }
     return true;
+  }
+  /** Whether another time, or other work, has been picked. */
+  private isChangedSince(punch: Punch): boolean {
+    const isOtherTime =
+      this.picked.time !== undefined &&
+      convertDateTimeTo24HourFormat(enteredTime(this.entered)) !== convertDateTimeTo24HourFormat(enteredTime(punch));
+    return isOtherTime || this.workIds.some((id, at) => id !== undefined && id !== this.sentIds[at]);
   }
 
   /** Leaves the time card. */
