@@ -76,6 +76,7 @@ export function CommentThread(props: ThreadProps) {
         contentContainerStyle={styles.comments}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
+        onLayout={({ nativeEvent: { layout: view } }) => place.seen(view.height)}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement: view } }) => {
           place.moved(contentOffset.y);
           const left = contentSize.height - view.height - contentOffset.y;
@@ -101,19 +102,33 @@ export function CommentThread(props: ThreadProps) {
   );
 }
 
-/** Older comments are laid above those shown: whoever reads stays at the row that was in view. */
+/** How far above the end of the list its last comment can still be seen. */
+const LAST_IN_VIEW = 100;
+
+/**
+ * Comments that come later are laid above those shown, or before one just written: whoever reads stays at the row that
+ * was in view.
+ */
 function usePlace(list: RefObject<ScrollView | null>, comments: readonly Comment[]) {
-  const last = useRef({ height: 0, y: 0, first: '' });
+  const last = useRef({ height: 0, y: 0, first: '', end: '', count: 0 });
+  const view = useRef(0);
   return {
     moved: (y: number) => {
       last.current.y = y;
     },
-    /** Whether the list has grown upwards. */
+    seen: (height: number) => {
+      view.current = height;
+    },
+    /** Whether the list has grown above what is in view. */
     resized: (height: number) => {
       const before = last.current;
-      const grown = comments.findIndex(({ key }) => key === before.first) > 0;
+      const end = comments.at(-1)?.key ?? '';
+      const isEndInView = before.height - before.y - view.current < LAST_IN_VIEW;
+      const grown =
+        comments.findIndex(({ key }) => key === before.first) > 0 ||
+        (isEndInView && end === before.end && comments.length > before.count);
       const y = grown ? before.y + height - before.height : before.y;
-      last.current = { height, y, first: comments[0]?.key ?? '' };
+      last.current = { height, y, first: comments[0]?.key ?? '', end, count: comments.length };
       if (grown) list.current?.scrollTo({ y, animated: false });
       return grown;
     },
