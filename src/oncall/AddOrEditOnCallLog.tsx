@@ -180,6 +180,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
           onFile={this.addFile}
           onRemoveFile={this.removeFile}
           onStoredFile={this.tellIfLeft}
+          onSessionEnd={this.toldOfEnd}
           onMissing={this.showErrors}
           onSave={this.save}
         />

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCustomLabel } from '../core/agencyWords';
 import { addResidentName, getNonDeletedItems, validateForm } from '../core/onCallLog/helpers';
@@ -55,6 +55,7 @@ interface Props {
   onRemoveFile: (file: PickedFile) => void;
   /** The files of a stored call have changed. */
   onStoredFile: () => void;
+  onSessionEnd: ComponentProps<typeof Attachments>['onSessionEnd'];
   /** "Save" was pressed too early. */
   onMissing: () => void;
   onSave: (fields: CallFields, known: Known) => void;
@@ -211,7 +212,12 @@ export function CallForm(props: Props) {
       ))}
       {OCLPermissions.uploadAttachment &&
         (call ? (
-          <Attachments data={call} OCLPermissions={OCLPermissions} onChanged={props.onStoredFile} />
+          <Attachments
+            data={call}
+            OCLPermissions={OCLPermissions}
+            onChanged={props.onStoredFile}
+            onSessionEnd={props.onSessionEnd}
+          />
         ) : (
           <NewFiles files={props.files} onSelect={props.onFile} onRemove={props.onRemoveFile} />
         ))}

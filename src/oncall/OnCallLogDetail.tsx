@@ -89,7 +89,9 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
           <ListingCard data={call} onMenu={this.openThisMenu} />
           <CallFacts call={call} people={this.resLabel(0)} />
         </Card>
-        {this.permissions.viewAttachment && <Attachments data={call} OCLPermissions={this.permissions} round={round} />}
+        {this.permissions.viewAttachment && (
+          <Attachments data={call} OCLPermissions={this.permissions} round={round} onSessionEnd={this.toldOfEnd} />
+        )}
         <FollowUpList id={call.id} round={round} onAdd={this.addFollowUp} onComplete={this.completeFollowUp} />
         <LastUpdate call={call} />
       </RefreshScrollView>

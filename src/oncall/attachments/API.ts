@@ -25,6 +25,9 @@ async function keyOf({ fileName, documentId }: OnCallFileRecord): Promise<string
   return key && placeOf((await getloggedInUserInfo()) || {}, documentId)(key);
 }
 
+/** The session has ended before it was known whether the file is on record, which it may be all the same. */
+type SessionEnded = (isUnsure: boolean) => void;
+
 /**
  * The files of calls: bytes in the storage, and a record that names them. How an operation ended is told by one of two
  * functions, or by neither when the session has ended.
@@ -39,15 +42,16 @@ export class API {
     profile: UserInfo,
     onSuccess: Listed,
     onFailure: Failed,
+    onSessionEnd: SessionEnded = () => {},
   ): Promise<void> {
     try {
       if (!name) return onFailure();
       const session = await getloggedInUserToken();
       const stored = await storeFile({ uri, type, name }, { place: placeOf(profile, logId), ending: 'app' });
       // Whoever has signed in since never chose a file.
-      if ((await getloggedInUserToken()) !== session) return;
+      if ((await getloggedInUserToken()) !== session) return onSessionEnd(false);
       if (!stored) return onFailure();
-      await this.saveUploadAttachment(stored, name, logId, OCL_MODULE_ID, onSuccess, onFailure);
+      await this.saveUploadAttachment(stored, name, logId, OCL_MODULE_ID, onSuccess, onFailure, onSessionEnd);
     } catch (error) {
       onFailure(error);
     }
@@ -60,13 +64,14 @@ export class API {
     formId: Id,
     onSuccess: Listed,
     onFailure: Failed,
+    onSessionEnd: SessionEnded = () => {},
   ): Promise<void> {
     if (!(await getloggedInUserToken())) return onFailure();
     const body = { formId, documentId, files: [{ title, desc: '', name }] };
     const url = `${endpoints.baseUrl}/api/file/save/`;
     const { status, json, stale, failed } = await send({ method: 'POST', url, headers: jsonHeaders, body });
-    if (stale) return;
-    if (status === 401) return signOut();
+    if (status === 401 && !stale) await signOut();
+    if (stale || status === 401) return onSessionEnd(status !== 401);
     if (status === 200 && Array.isArray(json)) return onSuccess(json);
     // It may be on record all the same: nobody should have to send it twice.
     const mayBeThere = (status === 200 && json) || isAnswerLost({ status, body: json });

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OCL_MODULE_ID } from '../../core/onCallLog/helpers';
-import { getloggedInUserInfo } from '../../core/storage/records';
+import { getloggedInUserInfo, getloggedInUserToken } from '../../core/storage/records';
 import { Card, colors, confirm, Icon, IconButton, Loadercomponent, showMessage, Text, type } from '../../core/ui';
 import { whichOne } from '../../core/whichOne';
 import { ON_CALL_LOG_API } from '../requests';
@@ -20,6 +20,8 @@ interface Props {
   round?: number;
   /** A file was added or deleted, be it after the screen was left. */
   onChanged?: () => void;
+  /** The session ended while a file was on its way: the screen tells of it. */
+  onSessionEnd: (session: string | false, isUnsure: boolean) => unknown;
 }
 
 const NONE = { url: '', fileTitle: '' };
@@ -29,7 +31,7 @@ const storage = new API();
 const tell = (message: string) => showMessage({ message, type: 'danger' });
 
 /** The files of a stored call. Each is sent as soon as it is picked. */
-export function Attachments({ data: { id, programId }, OCLPermissions, round = 0, onChanged }: Props) {
+export function Attachments({ data: { id, programId }, OCLPermissions, round = 0, onChanged, onSessionEnd }: Props) {
   const {
     rows: files,
     isLost,
@@ -51,15 +53,16 @@ export function Attachments({ data: { id, programId }, OCLPermissions, round = 0
     const state = uploads.current;
     state.overlapped = state.running++ > 0 || state.overlapped;
     void during(async () => {
+      const session = await getloggedInUserToken();
       const profile = (await getloggedInUserInfo()) || {};
       // Answers of several at once can come in any order: then the list is asked for at the end.
       const added = (list: OnCallFileRecord[]) => {
         if (!state.overlapped) take(list);
         onChanged?.();
       };
-      await storage.uploadattachmentToS3(file.uri, file.type, file.name, programId, id, profile, added, () =>
-        tell(UPLOAD_FAILED),
-      );
+      const failed = () => tell(UPLOAD_FAILED);
+      const ended = (isUnsure: boolean) => void onSessionEnd(session, isUnsure);
+      await storage.uploadattachmentToS3(file.uri, file.type, file.name, programId, id, profile, added, failed, ended);
       if (--state.running === 0 && state.overlapped) {
         state.overlapped = false;
         await load();
