@@ -1,5 +1,5 @@
 /** Giving a request to those who do the work, and telling the vendors among them. */
-import { type Ended, SAVE_WINDOW, savedBefore, type SaveWindow } from '../base/saving';
+import { type Ended, type FormSent, SAVE_WINDOW, savedBefore, type SaveWindow } from '../base/saving';
 import { isAnswerLost } from '../core/http/send';
 import type { Id } from '../core/userInfo';
 import { wait } from '../core/wait';
@@ -55,9 +55,8 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   private handedOut?: Ended;
   /** Tells whether the request is assigned by now, whatever else went wrong. */
   async addAssignmentMRApi(request: MrDetails, form: AssignmentForm): Promise<boolean> {
-    await this.tellSave(
-      ASSIGN_WINDOW,
-      RESUBMIT,
+    await this.tellAssignment(
+      request,
       async () => {
         if (this.handedOut) return this.handedOut;
         const assignees = assigneesOf(form);
@@ -87,9 +86,8 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     form: AssignmentForm,
     { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
   ): Promise<void> {
-    await this.tellSave(
-      ASSIGN_WINDOW,
-      RESUBMIT,
+    await this.tellAssignment(
+      request,
       async () => {
         const isThisSession = await this.thisSession();
         const tells = form.type === 'external' && form.emailVendors;
@@ -111,7 +109,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
           if (!(await isThisSession())) return undefined;
           const isKept = await this.keepReason(request, form);
           if (!isTold) return { failure: isChanged ? NOT_TOLD : RESUBMIT };
-          if (!isKept) this.showFailure('The reason and the scheduled date were not saved.');
+          if (!isKept) this.showFailure(this.named(request, 'The reason and the scheduled date were not saved.'));
           return this.assigned();
         }
         if (isChanged) this.revokeNotificationAssingment(request, assignees.entries);
@@ -124,6 +122,20 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
     );
   }
 
+  private async tellAssignment(request: MrDetails, save: () => Promise<Ended>, sent: FormSent): Promise<void> {
+    const named = <Words>(words: Words) => (typeof words === 'string' ? this.named(request, words) : words);
+    const saveNamed = async () => {
+      const ended = await save();
+      if (!ended) return undefined;
+      return 'success' in ended ? { success: named(ended.success) } : { ...ended, failure: named(ended.failure) };
+    };
+    const lost = `There was no answer. MR# ${request.id} may already be assigned: look at the list.`;
+    await this.tellSave(ASSIGN_WINDOW, RESUBMIT, saveNamed, { ...sent, lost });
+  }
+  /** Once the form was left, nobody sees which request it is about. */
+  private named({ id }: MrDetails, words: string): string {
+    return this.isClosed ? `MR# ${id}: ${words}` : words;
+  }
   private async assigned(): Promise<Ended> {
     await wait(TELL_AFTER);
     return { success: 'Assignment Saved Successfully.' };
