@@ -21,6 +21,10 @@ const nameOf = ({ id, description }: MrDetails) => whichOne(`MR# ${id}`, descrip
 /** A success is told this much later: until then the servers settle what the next screen asks for. */
 export const TELL_AFTER = 3000;
 
+/** What a look at a completed request finds: it names neither who did it nor their notes. */
+const COMPLETED_BY_NOW = 'completed';
+const NOTES_UNSEEN = 'It is completed by now. If your notes are missing, add them as a comment.';
+
 export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S> {
   private changing = new Set<string>();
 
@@ -164,12 +168,16 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
           () => this.outcome({ host: 'baseUrl', ...call }),
           async () => {
             const now = await this.readRequest(request.id);
-            return now && workState(now) === 'completed';
+            return now && workState(now) === 'completed' && COMPLETED_BY_NOW;
           },
         );
         if (!answer) return undefined;
         if (!isSaved(answer)) return { failure: 'Something went Wrong,.', isLost: isAnswerLost(answer) };
-        this.revokeNotificationMarkDone(request, answer.sent.notes, answer.sent.date, answer.sent.dateTime);
+        // Found by a later press, it may be a colleague's work: the notes are not known to be there.
+        const isUnsure = notes !== '' && answer.isOlder !== undefined && answer.body === COMPLETED_BY_NOW;
+        const told = isUnsure ? '' : answer.sent.notes;
+        this.revokeNotificationMarkDone(request, told, answer.sent.date, answer.sent.dateTime);
+        if (isUnsure) return { failure: NOTES_UNSEEN, isStored: true };
         if (answer.isOlder) return savedBefore(sent);
         await wait(TELL_AFTER);
         return { success: 'Request Completed Successfully.' };

@@ -198,6 +198,30 @@ test('work whose answer got lost is not logged twice', async () => {
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
 
+test('notes that may have been lost behind a colleague’s completion are asked for, and nobody is told them', async () => {
+  const request = await record(303);
+  await openScreen(MarkDoneMaintenanceRequest, { commentText: 'Gas was leaking' }, { mrDetails: request });
+  const LOG = '/main/api/task-tracker/log';
+  await services.next({ path: LOG, drop: true });
+  await press('Mark Complete');
+  await says(/^There was no answer/);
+  await press('Close');
+  const [{ service_Id: TaskId, serviceSchedule }] = request.objService;
+  const body = { TaskId, ScheduleId: serviceSchedule![0].schedule_Id, TaskDate: '03/07/2025', TimeTaken: '' };
+  await fetch(services.address + LOG, {
+    method: 'POST',
+    headers: { Authorization: 'Bearer T-supervisor', 'Content-Type': 'application/json' },
+    body: JSON.stringify({ ...body, TaskTime: '03/07/2025 9:05 AM', StatusId: 1, Notes: 'Done' }),
+  });
+  await services.forget();
+  await press('Mark Complete');
+  await says('It is completed by now. If your notes are missing, add them as a comment.');
+  await press('Close');
+  seen.getByDisplayValue('Gas was leaking');
+  expect(await services.requests(LOG)).toEqual([]);
+  expect(await services.bodies('/mr-marked-done/')).toMatchObject([{ comments: '' }]);
+});
+
 test('a save that ends after its form was left lets the lists look again', async () => {
   const look = jest.fn();
   onLateSave({ isFocused: () => true, addListener: () => () => {} }, REQUEST_FORMS, look);

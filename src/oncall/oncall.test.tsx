@@ -11,7 +11,9 @@ import { API } from './attachments/API';
 import type { PickedFile } from './attachments/pickedFiles';
 import type { CallFields } from './callFields';
 import AddOCLFollowUp from './followups/AddOCLFollowUp';
+import FollowUpComplete from './followups/FollowUpComplete';
 import { FollowUpList } from './followups/FollowUpList';
+import { completionBody, stateOf } from './followups/task';
 import OnCallLog from './OnCallLog';
 import OnCallLogComment from './OnCallLogComment';
 import OnCallLogDetail from './OnCallLogDetail';
@@ -350,6 +352,26 @@ test('a follow-up stored after its window was closed leaves the form to the late
   await act(services.release);
   expect(await seen.findByText('It was saved as it stood before your last changes.')).toBeOnTheScreen();
   expect(navigation.goBack).not.toHaveBeenCalled();
+});
+
+test('a colleague’s completion is not taken for one’s own, and its notes are replaced only if wanted', async () => {
+  const LOG = '/main/api/task-tracker/log';
+  const { data } = await ON_CALL_LOG_API.getFollowUpActionList(812, 25, '/');
+  const task = data!.find((one) => stateOf(one) === 'Incomplete')!;
+  const form = { time: '9:05 AM', note: 'Pulse 120, doctor told' };
+  const { screen } = await openScreen(FollowUpComplete, form, { data: task, callId: 812 });
+  await services.next({ path: LOG, drop: true });
+  await act(() => screen.complete());
+  act(() => screen.closeSaving());
+  await post(LOG, completionBody(task, { ...form, note: 'Done', hour: '', minute: '' }));
+  await services.forget();
+  for (const answer of ['Cancel', 'Yes']) {
+    const again = screen.complete();
+    fireEvent.press(within(await seen.findByLabelText('Send it again?')).getByText(answer));
+    await act(() => again);
+    expect(await services.requests(LOG)).toHaveLength(answer === 'Cancel' ? 0 : 1);
+  }
+  expect(await services.bodies(LOG)).toMatchObject([{ TaskId: task.service_Id, Notes: form.note }]);
 });
 
 test('what is gone counts as deleted, though no answer said so', async () => {

@@ -18,7 +18,7 @@ import type { Id } from '../../core/userInfo';
 import { TimePickerComponent } from '../pickers/dateFields';
 import { ON_CALL_LOG_API } from '../requests';
 import type { CoreTask } from '../types';
-import { completionBody, type CompletionForm, completionNotice, scheduleOf, stateOf } from './task';
+import { completionBody, type CompletionForm, completionNotice, isCompletedWith, scheduleOf } from './task';
 import { TaskForm } from './TaskForm';
 
 interface Params {
@@ -58,7 +58,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
       callId,
       body,
       send: () => ON_CALL_LOG_API.addMarkComplete(body),
-      isDone: (one) => one.service_Id === task.service_Id && stateOf(one) === 'Completed',
+      isDone: (one, sent) => one.service_Id === task.service_Id && isCompletedWith(one, sent.Notes),
       tell: (sent) => void ON_CALL_LOG_API.sendNotification(completionNotice(task, sent)),
       success: 'Selected Task Completed Successfully',
     });

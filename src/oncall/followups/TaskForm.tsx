@@ -14,8 +14,8 @@ interface Sending<Body> {
   written: string;
   body: Body;
   send: () => Promise<{ status?: number; data: unknown }>;
-  /** Whether a task shows that what went out was done, when no answer told. */
-  isDone: (task: CoreTask, sent: Body) => boolean;
+  /** Whether a task shows that what went out was done, when no answer told. Nothing: it can't tell. */
+  isDone: (task: CoreTask, sent: Body) => boolean | undefined;
   callId: Id;
   /** Tells the others what went out; nobody waits for it. */
   tell: (sent: Body) => void;
@@ -70,8 +70,10 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
   }
 
   /** Nothing when that can't be told. */
-  private async isThere(callId: Id, isDone: (task: CoreTask) => boolean): Promise<boolean | undefined> {
+  private async isThere(callId: Id, isDone: (task: CoreTask) => boolean | undefined): Promise<boolean | undefined> {
     const { status, data } = await ON_CALL_LOG_API.getFollowUpActionList(callId, OCL_MODULE_ID, this.path);
-    return status === 200 ? (data?.some(isDone) ?? false) : undefined;
+    if (status !== 200) return undefined;
+    const found = (data ?? []).map(isDone);
+    return found.includes(true) || (found.includes(undefined) ? undefined : false);
   }
 }

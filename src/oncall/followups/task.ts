@@ -17,6 +17,13 @@ export function stateOf(task: CoreTask): 'Completed' | 'Incomplete' | undefined 
   return log > 0 ? 'Completed' : 'Incomplete';
 }
 
+/** Other notes are a colleague's, and to send again could take their place: then the person decides. */
+export function isCompletedWith(task: CoreTask, notes: string): boolean | undefined {
+  if (stateOf(task) !== 'Completed') return false;
+  const [written, own] = [task.comments ?? '', notes].map((text) => text.trim());
+  return !own || written === own || (written ? undefined : false);
+}
+
 export const assignees = ({ serviceStaff }: CoreTask): string =>
   (serviceStaff ?? [])
     .map(({ userId, staffName, roleName }) => (Number(userId) > 0 && staffName) || roleName || 'Unknown Staff')
