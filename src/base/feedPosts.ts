@@ -145,7 +145,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
         // A refresh or another tap may have changed it meanwhile.
         Boolean(post.isLikedByMe) === isLikedByMe
           ? {}
-          : { isLikedByMe, totalLikes: (post.totalLikes || 0) + (isLikedByMe ? 1 : -1) },
+          : { isLikedByMe, totalLikes: (Number(post.totalLikes) || 0) + (isLikedByMe ? 1 : -1) },
       );
     show(isLiked);
     const isUnderWay = this.liked.has(postId);

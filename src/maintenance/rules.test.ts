@@ -13,7 +13,7 @@ const task = (...steps: number[]) => ({
   serviceStaff: [],
   serviceSchedule: [{ schedule_Id: 8, careTrackerLog: steps.map((statusId, id) => ({ id, statusId })) }],
 });
-const request = (status: number | null, fields: Partial<MrDetails> = {}) =>
+const request = (status: number | string | null, fields: Partial<MrDetails> = {}) =>
   ({ id: 1, status, objService: [], isArchivedTask: false, isArchived: false, ...fields }) as unknown as MrDetails;
 const working = (...steps: number[]) => request(0, { objService: [task(...steps)] });
 const archived = { isArchived: true, isArchivedTask: true };
@@ -22,6 +22,8 @@ test.each([
   ['Open', request(null)],
   ['Open', request(1)],
   ['Rejected', request(6, archived)],
+  ['Rejected', request('6', archived)],
+  ['Approved', request('0')],
   ['Archived', request(null, archived)],
   ['Approved', request(0)],
   ['Assigned', working()],

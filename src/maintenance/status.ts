@@ -25,8 +25,9 @@ const steps: Record<number, State | undefined> = {
   [COMPLETED]: 'completed',
 };
 
-/** Without a schedule or a log nothing has been done yet. */
-export function workState({ status, objService }: Pick<Request, 'status' | 'objService'>): State {
+/** Without a schedule or a log nothing has been done yet. Some servers send the status as a text. */
+export function workState({ status: sent, objService }: Pick<Request, 'status' | 'objService'>): State {
+  const status = parseInt(String(sent), 10);
   if (status === REJECTED) return 'rejected';
   if (status !== APPROVED) return 'open';
   const task = objService?.[0];
@@ -47,7 +48,7 @@ const badges: Record<State, { label: string; color?: string }> = {
 };
 
 export const shownStatus = (request: Request) =>
-  request.isArchivedTask && request.status !== REJECTED
+  request.isArchivedTask && workState(request) !== 'rejected'
     ? { label: 'Archived', color: colors.textFaint }
     : badges[workState(request)];
 

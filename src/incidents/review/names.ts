@@ -5,8 +5,9 @@ import { idsOf } from '../reportLists';
 import type { IRListRow, ReportForm, StaffRow } from '../types';
 
 /** "Torres, Jasmin" the other way round. */
-const firstLast = ({ firstName, lastName, text = '' }: Partial<StaffRow>): string => {
+const firstLast = ({ firstName, lastName, text }: Partial<StaffRow>): string => {
   if (firstName && lastName) return `${firstName} ${lastName}`;
+  if (!text) return firstName || lastName || '';
   const [last, first] = text.split(', ');
   return first === undefined ? text : `${first.trim()} ${last.trim()}`;
 };
@@ -20,6 +21,7 @@ export const staffNames = (staffPresent: string | null | undefined, staff: reado
   idsOf(staffPresent)
     .flatMap((id) => staff.find((one) => one.id === id) ?? [])
     .map(firstLast)
+    .filter(Boolean)
     .join(', ');
 
 /** An older report may hold the text "null" in place of the list. */

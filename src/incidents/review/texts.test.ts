@@ -6,8 +6,10 @@ test('staff are named in the order of the report, people as they are listed', ()
     { id: 7, firstName: 'Ann', lastName: 'Lee', text: 'Lee, Ann' },
     { id: 40, text: 'Ray, Bo' },
     { id: 41, text: 'Night staff' },
+    { id: 42, lastName: 'Diaz' },
+    { id: 43 },
   ];
-  expect(staffNames('40,99,7', staff)).toBe('Bo Ray, Ann Lee');
+  expect(staffNames('40,43,99,7,42', staff)).toBe('Bo Ray, Ann Lee, Diaz');
   expect(staffNames('41', staff)).toBe('Night staff');
   expect([staffNames(null, staff), staffNames('99', staff)]).toEqual(['', '']);
   expect(peopleNames([{ firstName: 'Grace', lastName: 'Lee' }])).toBe('Grace Lee');

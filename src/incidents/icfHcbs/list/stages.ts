@@ -10,5 +10,6 @@ const STAGES = [
 
 export const stageChoices = STAGES.map(({ id, text }) => ({ id, text }));
 
-export const stageOf = (reportStage: number): { text: string; color: string } =>
-  STAGES.find(({ id }) => id === reportStage) ?? { text: '', color: '#DBD424' };
+/** Some servers send the number as a text. */
+export const stageOf = (reportStage: number | string): { text: string; color: string } =>
+  STAGES.find(({ id }) => id === Number(reportStage)) ?? { text: '', color: '#DBD424' };
