@@ -4,6 +4,7 @@ import { logScheduleText, scheduleText } from './scheduleText';
 const entry = (fields: Partial<ServiceScheduleEntry>) =>
   ({ schTypeId: 1, adminDate: '2025-03-07T00:00:00', ...fields }) as ServiceScheduleEntry;
 
+const NO_DATE = '0001-01-01T00:00:00';
 const adhocDate = '2025-03-07 14:30:00';
 const march = { scheduleRangeStart: '2025-03-01T00:00:00', scheduleRangeEnd: '2025-03-31T00:00:00' };
 
@@ -16,6 +17,7 @@ test.each<[string, Partial<ServiceScheduleEntry>]>([
   ['Not Specified  (03/07/2025)', { schTypeId: -1, shiftName: 'Morning' }],
   ['03/07/2025 02:30 pm  ', { schTypeId: 5, adhocDate }],
   ['As Needed  (03/07/2025)', { schTypeId: 0 }],
+  ['As Needed  ', { schTypeId: 0, adhocDate: NO_DATE, adminDate: NO_DATE }],
   ['1 - 31 Mar', { schTypeId: 7, scheduleTime: '09:00', ...march }],
 ])('the service shows an entry as "%s"', (text, fields) => {
   expect(scheduleText(entry(fields))).toBe(text);

@@ -1,6 +1,6 @@
 /** How a schedule entry is written on the service's own screen and on a log's. */
 import { SCHEDULE } from '../core/constants';
-import { formatSchedule, tConv24, toDateOrNull, writeDate } from '../core/datetime';
+import { formatSchedule, tConv24, toDateOrNull, writeDate, writeKnownDate } from '../core/datetime';
 import type { ServiceScheduleEntry } from '../core/types/careTracker';
 
 type Slot = Pick<ServiceScheduleEntry, 'schTypeId' | 'shiftName' | 'schTime' | 'adhocDate'>;
@@ -15,13 +15,14 @@ function slotText({ schTypeId, shiftName, schTime, adhocDate }: Slot, adhocPatte
     const date = readAdhocDate(adhocDate);
     return date ? writeDate(date, adhocPattern) : '';
   }
-  if (schTypeId === SCHEDULE.AS_NEEDED) return adhocDate ? '' : 'As Needed';
+  if (schTypeId === SCHEDULE.AS_NEEDED) return readAdhocDate(adhocDate) ? '' : 'As Needed';
   return schTypeId >= -1 ? 'Not Specified' : '';
 }
 
 export function scheduleText(entry: ServiceScheduleEntry): string {
   if (entry.schTypeId === SCHEDULE.DATE_RANGE) return formatSchedule(entry.scheduleRangeStart, entry.scheduleRangeEnd);
-  const day = `(${writeDate(entry.adminDate, 'MM/DD/YYYY')})`;
+  const date = writeKnownDate(entry.adminDate, 'MM/DD/YYYY');
+  const day = date && `(${date})`;
   if (entry.scheduleTime) return `${tConv24(entry.scheduleTime)}  ${day}`;
   return `${slotText(entry, 'MM/DD/YYYY hh:mm a')}  ${entry.schTypeId === SCHEDULE.AD_HOC ? '' : day}`;
 }

@@ -60,6 +60,9 @@ test.each<[string, boolean, ServiceDetail, string, Viewer]>([
   expect(mayChart(service, entry(), today, who)).toBe(allowed);
 });
 
+test('an occurrence without a date lies in no future', () =>
+  expect(mayChart(staffed(12), entry({ adminDate: '0001-01-01T00:00:00' }), '03/07/2025', viewer(true))).toBe(true));
+
 test('own logs, logs of others and people of other programs each have a right of their own', () => {
   const charted = entry({ careTrackerLog: [log] });
   const others = { ...log, updatedBy: 13 };

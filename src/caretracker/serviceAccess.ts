@@ -1,5 +1,5 @@
 /** Who may chart, change and take back the occurrences of a service. */
-import { CanProcessService, isProvidedByMe, isProvidedByMeOrRole, writeDate } from '../core/datetime';
+import { CanProcessService, isProvidedByMe, isProvidedByMeOrRole, writeKnownDate } from '../core/datetime';
 import { type ModuleName, SCHEDULE } from '../core/constants';
 import type { LogRow, ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import type { UserInfo } from '../core/userInfo';
@@ -41,8 +41,8 @@ export function chartingChoice(entry: ServiceScheduleEntry): ChartingChoice {
   }
 }
 
-/** Days as texts that sort in the order of time. */
-const day = (date: Date | string | null) => writeDate(date, 'YYYY-MM-DD');
+/** Days as texts that sort in the order of time; a missing one comes first. */
+const day = (date: Date | string | null) => writeKnownDate(date, 'YYYY-MM-DD');
 
 /** Whether the occurrence may be charted now; `today` is the servers' date, MM/DD/YYYY. */
 export function mayChart(service: ServiceDetail, entry: ServiceScheduleEntry, today: string, viewer: Viewer): boolean {

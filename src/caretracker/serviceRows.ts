@@ -1,6 +1,6 @@
 /** What the list of one person's services shows: its categories and the chip of each time. */
 import { SCHEDULE } from '../core/constants';
-import { formatSchedule, writeDate } from '../core/datetime';
+import { formatSchedule, writeKnownDate } from '../core/datetime';
 import type { ServiceRow, ServiceTiming } from '../core/types/careTracker';
 import { readAdhocDate } from './scheduleText';
 
@@ -33,7 +33,8 @@ export type CategoryFlag = (typeof categories)[number]['flag'];
 
 export function checkAndDisplayShift(timing: ServiceTiming): string {
   if (timing.scheduleType === SCHEDULE.AS_NEEDED) return 'As Needed';
-  if (timing.scheduleType === SCHEDULE.AD_HOC) return writeDate(readAdhocDate(timing.adhocDate), 'D/M/YYYY hh:mm a');
+  if (timing.scheduleType === SCHEDULE.AD_HOC)
+    return writeKnownDate(readAdhocDate(timing.adhocDate), 'D/M/YYYY hh:mm a');
   if (timing.serviceShift) return timing.serviceShift;
   if (timing.serviceTime) return timing.serviceTime;
   if (timing.scheduleType === SCHEDULE.DATE_RANGE)

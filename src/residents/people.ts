@@ -1,7 +1,8 @@
 /** How a resident is named and described in the list and on the hub. */
 import { genderName } from '../base/residentRules';
-import { toDateOrNull, wholeYearsSince } from '../core/datetime';
+import { wholeYearsSince } from '../core/datetime';
 import { isEmpty } from '../core/helpers';
+import { readWallTime } from '../core/ui/fields/dateFieldReading';
 import type { Id } from '../core/userInfo';
 
 /** Without a photo the servers may also send the word "null". */
@@ -10,7 +11,7 @@ export const photoOf = (address: string | null | undefined): string | null =>
 
 /** The whole years of a life so far; "" without a readable birthday. */
 export const calculateAge = (dob: string | null | undefined): string => {
-  const birthday = dob ? toDateOrNull(dob) : null;
+  const birthday = readWallTime(dob);
   return birthday ? String(wholeYearsSince(birthday) ?? '') : '';
 };
 

@@ -64,12 +64,12 @@ export const CardFact = ({ icon, title, children }: FactProps) =>
 
 /** A server's date and time, with its weekday below. The heading stands also without one. */
 export function TimeFact({ title, time }: { title: string; time?: string | null }) {
-  const shown = time && formatDateTimeToString(time);
+  const shown = formatDateTimeToString(time);
   return (
     <CardFact icon="calendar" title={title}>
       <View>
         {Boolean(shown) && <Text style={styles.value}>{shown}</Text>}
-        {Boolean(shown) && <Text style={styles.soft}>{getDayFromDate(shown!)}</Text>}
+        {Boolean(shown) && <Text style={styles.soft}>{getDayFromDate(shown)}</Text>}
       </View>
     </CardFact>
   );
@@ -77,8 +77,8 @@ export function TimeFact({ title, time }: { title: string; time?: string | null 
 
 /** The time is not known when the answer to the clock-out got lost. */
 export const ClockOutFact = ({ card }: { card?: TimeCardRecord }) =>
-  card?.clockOutDate ? (
-    <TimeFact title="Clock Out" time={card.clockOutDate} />
+  formatDateTimeToString(card?.clockOutDate) ? (
+    <TimeFact title="Clock Out" time={card?.clockOutDate} />
   ) : (
     <CardFact icon="calendar" title="Clock Out">
       You are clocked out

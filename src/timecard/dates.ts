@@ -2,7 +2,7 @@
  * The time card's dates. The servers' texts are the location's clock and are read by their digits, whatever zone they
  * name; nothing here is moved between zones.
  */
-import { readDate, removeDays, writeDate } from '../core/datetime';
+import { readDate, removeDays, writeDate, writeKnownDate } from '../core/datetime';
 
 export { getDateFormat } from '../core/datetime';
 
@@ -18,9 +18,9 @@ export const formatDateStringToDate = (text: DateText, pattern = 'YYYY-MM-DD HH:
 /** "03/07/2025 2:05 PM" as "2025-03-07 14:05:00". */
 export const convertDateTimeTo24HourFormat = (text: string): string => writeDate(readDate(text, ENTERED), SERVER);
 
-/** A server's text as "03/07/2025 2:05 PM". */
+/** A server's text as "03/07/2025 2:05 PM"; nothing for a missing one. */
 export const formatDateTimeToString = (text: DateText): string =>
-  writeDate(readDate(text, SERVER), 'MM/DD/YYYY h:mm A');
+  writeKnownDate(readDate(text, SERVER), 'MM/DD/YYYY h:mm A');
 
 /** The weekday of a text in the form "MM/DD/YYYY HH:mm". */
 export const getDayFromDate = (text: string): string => writeDate(readDate(text, 'MM/DD/YYYY HH:mm'), 'dddd');

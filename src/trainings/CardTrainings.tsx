@@ -61,7 +61,7 @@ function Training({ info, person, profile, register, onMaterial, onQuiz }: CardT
             {`Registered On ${day}`}
           </Text>
         ))}
-      {info.externalTrainingDate && (
+      {dateText(info.externalTrainingDate) !== '' && (
         <View style={styles.external}>
           <Icon name="event" size={20} color={colors.textSoft} />
           <Text style={styles.line}>{dateText(info.externalTrainingDate)}</Text>

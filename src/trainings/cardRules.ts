@@ -23,6 +23,9 @@ const OPTIONAL = 9;
 const INACTIVE = 10;
 const IN_CLASSES = 1;
 
+/** The servers can write a missing date as one of the year 1. */
+const expires = ({ expiredOn }: StaffTrainingRecord): boolean => dateText(expiredOn) !== '';
+
 /** While prerequisites are missing, only the training itself can keep its classes and quizzes open. */
 const isOpen = (info: StaffTrainingRecord): boolean =>
   !info.trainingPreReqDefined ||
@@ -40,7 +43,7 @@ export function canRegister(
   if (!staffOwnOtherPerm(profile.loginId, info.staffId, rights.own, rights.others)) return false;
   if (info.trainingMod !== IN_CLASSES) return false;
   if (status === TRAINED && (info.hasRefresher || !info.haveExpiryDefined)) return false;
-  if (settings?.onlyOneScheduledTraining && (status === INACTIVE || (status === TRAINED && !info.expiredOn)))
+  if (settings?.onlyOneScheduledTraining && (status === INACTIVE || (status === TRAINED && !expires(info))))
     return false;
   if (info.hasRefresher && status === INACTIVE) return false;
   return isOpen(info);
@@ -48,7 +51,7 @@ export function canRegister(
 
 export function canTakeQuiz(info: StaffTrainingRecord, profile: UserInfo): boolean {
   const { status } = info;
-  if (status === INACTIVE || (status === TRAINED && (!info.expiredOn || info.hasRefresher))) return false;
+  if (status === INACTIVE || (status === TRAINED && (!expires(info) || info.hasRefresher))) return false;
   if (!info.examsRequired || !info.examStatus?.isAnyExamAttach || !isOpen(info)) return false;
   return Number(profile.loginId) === Number(info.staffId) || Number(profile.roleId) === ROLES.Owner;
 }
@@ -72,20 +75,21 @@ const DUE_DATE_AGENCY = 215;
 
 /** The lines below the title, each only when there is something to say. */
 export function trainingFacts(info: StaffTrainingRecord, person: string, profile: UserInfo): string[] {
-  const { status, lastTrainedOn, trainedByName, documentId, lastTrainedDocId } = info;
+  const { status, trainedByName, documentId, lastTrainedDocId } = info;
   const by = trainedByName ? ` by ${trainedByName}` : '';
-  const implemented = info.effectiveDate ? ` Implementation Date ${dateText(info.effectiveDate)}` : '';
+  const [trained, expired, effective] = [info.lastTrainedOn, info.expiredOn, info.effectiveDate].map(dateText);
+  const implemented = effective ? ` Implementation Date ${effective}` : '';
   const label = Number(profile.alfId) === DUE_DATE_AGENCY ? 'Due Date' : 'Expiration Date';
   const lines = [
     Number(documentId) > 0 && `Document#: ${documentId}`,
     info.documentPrograms && `Program(s): ${info.documentPrograms}`,
     status === INACTIVE && info.trainingActiveInActive && 'Policy doesn’t apply',
-    lastTrainedOn && `Last Trained On ${dateText(lastTrainedOn)}${by}`,
+    trained && `Last Trained On ${trained}${by}`,
     info.trainingSource === 6 &&
       Number(lastTrainedDocId) > 0 &&
       `( ${trainingTitle(info, person)} ${lastTrainedDocId} )${implemented}`,
     info.topicsCovered && `Topics: ${info.topicsCovered}`,
-    info.expiredOn && !info.hasRefresher && `Expired On ${dateText(info.expiredOn)}`,
+    expired && !info.hasRefresher && `Expired On ${expired}`,
     info.isExpDateOverriden && `i(Overriden ${label})`,
   ];
   return lines.filter((line): line is string => Boolean(line));
@@ -93,7 +97,8 @@ export function trainingFacts(info: StaffTrainingRecord, person: string, profile
 
 /** The card's ground tells what is in force, inactive or still open before its words are read. */
 export function cardColor({ status, trainingActiveInActive, lastTrainedOn }: StaffTrainingRecord): string {
-  if ((status === TRAINED && trainingActiveInActive) || (status === OPTIONAL && lastTrainedOn)) return '#C3DFF9';
+  if ((status === TRAINED && trainingActiveInActive) || (status === OPTIONAL && dateText(lastTrainedOn)))
+    return '#C3DFF9';
   if (status === INACTIVE || !trainingActiveInActive) return '#f4f4f4';
   return status === OPTIONAL ? '#f7f3ef' : '#fff';
 }

@@ -52,6 +52,7 @@ const training = (changes: Partial<StaffTrainingRecord> = {}): StaffTrainingReco
   ...changes,
 });
 const soon = '2025-01-01T00:00:00';
+const NO_DATE = '0001-01-01T00:00:00';
 
 test.each([
   [{ status: 7, expiredOn: soon }, 'Current'],
@@ -74,6 +75,7 @@ test.each([
   [{ trainingMod: 2 }, false, true],
   [{ status: 7, hasRefresher: true, expiredOn: soon }, false, false],
   [{ status: 7 }, false, false],
+  [{ status: 7, expiredOn: NO_DATE }, false, false],
   [{ status: 8 }, true, true],
   [{ status: 10 }, false, false],
   [missing, false, false],
@@ -86,7 +88,7 @@ test.each([
 });
 
 test('a card says only what there is to say', () => {
-  expect(trainingFacts(training(), 'Resident', nora)).toEqual([]);
+  expect(trainingFacts(training({ expiredOn: NO_DATE, lastTrainedOn: NO_DATE }), 'Resident', nora)).toEqual([]);
   const info = training({
     trainingSource: 3,
     documentId: 5,

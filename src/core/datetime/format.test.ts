@@ -23,6 +23,8 @@ test.each([
   [new Date(2024, 0, 2, 0, 30), '01/02/2024 12:30 AM'],
   [null, 'Invalid date'],
   ['', 'Invalid date'],
+  ['0001-01-01T00:00:00', 'Invalid date'],
+  ['0001-01-01T00:00:00Z', 'Invalid date'],
   ['soon', 'Invalid date'],
 ])('%p is written %s', (input, expected) => {
   expect(formatDateTimeToString(input)).toBe(expected);
@@ -44,6 +46,7 @@ test.each([
   ['14:30', ['h:mm A', 'HH:mm'], true, '2024-03-05 14:30'],
   ['2:30 PM', ['h:mm A', 'HH:mm'], true, '2024-03-05 14:30'],
   ['later', 'h:mm A', false, null],
+  ['0001-01-01T00:00:00', 'YYYY-MM-DD HH:mm', false, null],
 ])('%s read by %s (strict: %s) is %s', (text, pattern, strict, expected) => {
   at('2024-03-05T09:05:00');
   const read = readDate(text, pattern, { strict });

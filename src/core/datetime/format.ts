@@ -4,6 +4,7 @@
  * Patterns: YYYY, MM or M, MMM (Jan), MMMM, DD or D, dddd (Monday), HH, hh or h, mm, ss, A (AM) or a (am).
  */
 import moment from 'moment-timezone';
+import { known } from './known';
 
 /** Nothing stands for the current moment; null and unreadable texts for none. */
 export type DateInput = Date | number | string | null | undefined;
@@ -18,9 +19,9 @@ const OWN_FORMS = ['M/D/YYYY', 'MM/DD/YYYY'].flatMap((day) => [
 ]);
 
 function toMoment(input: DateInput): moment.Moment {
-  if (typeof input !== 'string') return moment(input);
+  if (typeof input !== 'string') return known(moment(input));
   const read = moment(input, moment.ISO_8601);
-  return read.isValid() ? read : moment(input, OWN_FORMS, true);
+  return known(read.isValid() ? read : moment(input, OWN_FORMS, true));
 }
 
 const toDate = (read: moment.Moment): Date | null => (read.isValid() ? read.toDate() : null);
@@ -36,7 +37,7 @@ export const readDate = (
   text: string | null | undefined,
   pattern: string | string[],
   { strict = false } = {},
-): Date | null => (text ? toDate(moment(text, pattern, strict)) : null);
+): Date | null => (text ? toDate(known(moment(text, pattern, strict))) : null);
 
 export const writeDate = (input: DateInput, pattern: string): string => toMoment(input).format(pattern);
 

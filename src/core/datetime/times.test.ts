@@ -12,6 +12,7 @@ test.each([
   [tConv24, '00:15', '12:15 AM'],
   [tConv24, '12:00', '12:00 PM'],
   [tConv24, '23:59:00', '11:59 PM'],
+  [tConv24, null, ''],
   [convertTime12to24, '12:15 AM', '00:15'],
   [convertTime12to24, '12:15 PM', '12:15'],
   [convertTime12to24, '9:05 AM', '9:05'],
@@ -20,13 +21,16 @@ test.each([
   [converTime, '14:5', '02:05:00'],
   [converTime, '12:00', '12:00:00'],
 ])('%p turns %s into %s', (convert, time, expected) => {
-  expect(convert(time)).toBe(expected);
+  expect(convert(time as string)).toBe(expected);
 });
 
 test('setdate reads a clock that stays five hours behind, also in summer', () => {
   expect(setdate('2024-03-05T10:00:00').toISOString()).toBe('2024-03-05T15:00:00.000Z');
   expect(setdate('2024-07-05T10:00:00').toISOString()).toBe('2024-07-05T15:00:00.000Z');
 });
+
+test('the servers’ date for a missing one is no moment', () =>
+  expect(setdate('0001-01-01T00:00:00').getTime()).toBeNaN());
 
 test('today and now have no leading zeros', () => {
   at('2024-03-05T00:07:00');

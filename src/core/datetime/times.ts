@@ -1,6 +1,7 @@
 /** Forms of dates and times that the older requests send and expect, each exactly as it stands. */
 import moment from 'moment-timezone';
 import { writeDate, type DateInput } from './format';
+import { known } from './known';
 
 const two = (part: number | string) => String(part).padStart(2, '0');
 
@@ -16,8 +17,7 @@ export const currentTime = (): string => writeDate(undefined, 'h:mm A');
 
 /** The moment at which a clock five hours behind UTC, all year, shows the text. No text is no moment. */
 export const setdate = (text?: string | null): Date =>
-  moment
-    .parseZone(text ?? null)
+  known(moment.parseZone(text ?? null))
     .utcOffset(-300, true)
     .toDate();
 
@@ -29,8 +29,9 @@ export function tConvert(time: string): string {
   return `${hour % 12 || 12}${parts[2]} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
-/** "14:30:00" as "02:30 PM". */
-export function tConv24(time: string): string {
+/** "14:30:00" as "02:30 PM"; nothing for a time that is missing. */
+export function tConv24(time: string | null | undefined): string {
+  if (!time) return '';
   const hour = Number(time.slice(0, 2));
   return `${two(hour % 12 || 12)}${time.slice(2, 5)} ${hour < 12 ? 'AM' : 'PM'}`;
 }

@@ -22,6 +22,7 @@ test.each([
   ['2024-01-15T09:30:59', 7, '01/15/2024 06:30 AM PDT'],
   [new Date('2024-01-15T14:30:00Z'), 7, '01/15/2024 06:30 AM PDT'],
   ['abc', 7, ''],
+  ['0001-01-01T00:00:00', 7, ''],
   ['', 7, false],
 ])('%s in zone %i is %s', (time, zone, expected) => {
   expect(getDateByTimezone({ date: time, staffId: 5 }, inZone(zone))).toBe(expected);

@@ -3,6 +3,7 @@ import moment from 'moment-timezone';
 import { TIMEZONES } from '../constants/timezones';
 import { sameId } from '../helpers';
 import type { Id, UserInfo } from '../userInfo';
+import { known } from './known';
 
 export interface ZonedDateRequest {
   /** A text laid out by `inputFormat`, or a point in time. */
@@ -48,7 +49,9 @@ export function getDateByTimezone(request?: ZonedDateRequest | null, profile?: U
     isAbbr = true,
   } = request ?? {};
   if (!request || date === undefined || date === null || date === '') return false;
-  const time = typeof date === 'string' ? moment.tz(date, inputFormat, inputTimezone) : moment(date).tz(inputTimezone);
+  const time = known(
+    typeof date === 'string' ? moment.tz(date, inputFormat, inputTimezone) : moment(date).tz(inputTimezone),
+  );
   if (!time.isValid()) return '';
   const zoneId = findZoneId(request, profile);
   const zone = TIMEZONES.find(({ id }) => id === zoneId);

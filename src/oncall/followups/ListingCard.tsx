@@ -33,6 +33,7 @@ export function ListingCard({ data, onDelete, onComplete }: Props) {
   const press = usePress();
   const schedule = scheduleOf(data);
   const state = stateOf(data);
+  const due = dateText(schedule?.dueDate);
 
   const remove = async () => {
     const question = 'Are you sure you want to delete this Task permanently?';
@@ -64,7 +65,7 @@ export function ListingCard({ data, onDelete, onComplete }: Props) {
         >
           <Text style={styles.title}>{data.title}</Text>
           <Text style={styles.line}>{assignees(data)}</Text>
-          {Boolean(schedule?.dueDate) && <Text style={styles.line}>{`Due ${dateText(schedule?.dueDate)}`}</Text>}
+          {due !== '' && <Text style={styles.line}>{`Due ${due}`}</Text>}
         </Pressable>
         <View style={styles.side}>
           {state === 'Completed' && (

@@ -1,10 +1,11 @@
 import { NONE } from '../../core/careTexts';
 import { Card, FactRow, NoInformation, Unknown } from '../../core/ui';
-import { getDateTodayFullPass } from '../../core/datetime';
+import { writeKnownDate } from '../../core/datetime';
 import type { Id } from '../../core/userInfo';
 import { FacesheetTab } from './FacesheetTab';
+import { dayText } from './texts';
 
-const day = (date: string | null) => (date ? getDateTodayFullPass(date) : NONE);
+const DAY = 'M/D/YYYY';
 
 export default class ListOfCurrentMedication extends FacesheetTab {
   title = 'Current Medications';
@@ -23,14 +24,14 @@ export default class ListOfCurrentMedication extends FacesheetTab {
     if (!medications.length) return <NoInformation />;
     return medications.map((medication, index) => (
       <Card key={index}>
-        <FactRow title="Start Date">{day(medication.startDate)}</FactRow>
+        <FactRow title="Start Date">{dayText(medication.startDate, DAY)}</FactRow>
         <FactRow strong title="Medication">
           {medication.medName}
         </FactRow>
         <FactRow title="Dosage">{medication.dosage}</FactRow>
         <FactRow title="Instructions">{medication.instructions}</FactRow>
         <FactRow title="PRN">{medication.isPRN === true ? 'Yes' : 'No'}</FactRow>
-        <FactRow title="Last Updated">{`${medication.updatedBy ?? ''}-${day(medication.updatedOn)}`}</FactRow>
+        <FactRow title="Last Updated">{`${medication.updatedBy ?? ''}-${writeKnownDate(medication.updatedOn, DAY) || NONE}`}</FactRow>
       </Card>
     ));
   }

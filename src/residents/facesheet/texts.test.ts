@@ -20,6 +20,8 @@ test.each([
   [renderText, null, '--'],
   [renderText, 62, '62'],
   [dayText, '2024-06-07', 'Jun 07 2024'],
+  [dayText, '1963-09-30T00:00:00+02:00', 'Sep 30 1963'],
+  [dayText, '0001-01-01T00:00:00', '--'],
   [dayText, '', '--'],
   [genderText, '2', 'Female'],
   [genderText, '0', ''],

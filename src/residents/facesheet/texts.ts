@@ -1,6 +1,7 @@
 /** How the values of a facesheet are written. What is not there reads "--". */
 import { genderName } from '../../base/residentRules';
 import { writeDate } from '../../core/datetime';
+import { readWallTime } from '../../core/ui/fields/dateFieldReading';
 import { withoutTags } from '../../core/markup';
 import { NONE } from '../../core/careTexts';
 import type { Id } from '../../core/userInfo';
@@ -19,8 +20,11 @@ export const oneLine = (text: Shown): string => renderText(written(text).replace
 export const renderTextInfo = (text: Shown): string =>
   text === 'null' ? NONE : renderText(written(text).replace(/[^A-Za-z ]/g, ''));
 
-/** "Jun 07, 2024" without the comma. */
-export const dayText = (date: string | null | undefined): string => (date ? writeDate(date, 'MMM DD YYYY') : NONE);
+/** A day alone, in no zone: also where midnight at Greenwich stands behind it. */
+export function dayText(date: string | null | undefined, pattern = 'MMM DD YYYY'): string {
+  const day = readWallTime(date);
+  return day ? writeDate(day, pattern) : NONE;
+}
 
 /** A code without a word leaves the place empty. */
 export const genderText = (code: Id | null | undefined): string => (code ? (genderName(code) ?? '') : NONE);

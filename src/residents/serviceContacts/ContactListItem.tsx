@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { formatDateTimeToString } from '../../core/datetime';
+import { writeKnownDate } from '../../core/datetime';
 import { useDateByTimeZone } from '../../core/hooks/useDateByTimeZone';
 import { joinedName } from '../../core/names';
 import type { ServiceContact } from '../../core/types/facesheet';
@@ -61,7 +61,7 @@ export function ContactListItem({ item, onAction, allowComplete, onCompleted, on
       </View>
       <View pointerEvents="none">
         <Text style={styles.soft}>
-          {`Assigned Until: ${item.assignedTill ? formatDateTimeToString(item.assignedTill) : 'XX - XX - XXXX'}`}
+          {`Assigned Until: ${writeKnownDate(item.assignedTill, 'MM/DD/YYYY h:mm A') || 'XX - XX - XXXX'}`}
         </Text>
         <Text style={styles.footer}>{[item.createdByName, assignedOn].filter(Boolean).join(' - ')}</Text>
       </View>

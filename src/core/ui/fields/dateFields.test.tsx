@@ -89,6 +89,7 @@ describe('on the day on which clocks go forward', () => {
     ['03/10/2024 02:59 PM EST', '2:59 PM'],
     ['2024-03-10T02:05:00.000-05:00', '2:05 AM'],
     ['03/10/2024', '12:00 AM'],
+    ['0001-01-01T14:30:00', '2:30 PM'],
     ['later', null],
   ])('the time in %p is %p', (value, expected) => {
     jest.setSystemTime(new Date('2024-03-10T16:00:00Z'));

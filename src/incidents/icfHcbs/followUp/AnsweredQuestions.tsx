@@ -27,7 +27,9 @@ export const AnsweredQuestions = ({ questions, answers, residentWord, answeredOn
         </Fact>
         {answer === true &&
           shown.map((row, at) => {
-            const known = row.filter((item) => !isEmpty(answers[item.field]));
+            const known = row.filter(({ field: name, kind }) =>
+              kind === 'date' ? dayText(answers[name] as Text) : !isEmpty(answers[name]),
+            );
             return (
               known.length > 0 && (
                 <View key={at} style={styles.row}>

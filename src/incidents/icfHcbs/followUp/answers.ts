@@ -28,8 +28,12 @@ const asWritten =
     const read = readBy(value as DateFieldValue);
     return read ? writeDate(read, pattern) : value!;
   };
-/** The day and the time as they were entered, in no zone. What can't be read stands as it came. */
-export const dayText = asWritten('MM/DD/YYYY', readWallTime);
+const dayAsWritten = asWritten('MM/DD/YYYY', readWallTime);
+/**
+ * The day and the time as they were entered, in no zone. What can't be read stands as it came, but the year 1 is how
+ * the servers write that there is no day.
+ */
+export const dayText = (day: Text): string => (String(day).startsWith('0001-') ? '' : dayAsWritten(day));
 export const timeText = asWritten('hh:mm A');
 /** As the nursing answers have it. */
 export const smallTimeText = asWritten('hh:mm a');

@@ -21,9 +21,9 @@ interface DayAndTimeProps {
 }
 /** The day and the time, each only if there is one. */
 export const DayAndTime = ({ date, time, write = timeText }: DayAndTimeProps) =>
-  isEmpty(date) && isEmpty(time) ? null : (
+  !dayText(date) && isEmpty(time) ? null : (
     <View style={styles.row}>
-      {!isEmpty(date) && <IconText icon="calendar-today">{dayText(date)}</IconText>}
+      {dayText(date) !== '' && <IconText icon="calendar-today">{dayText(date)}</IconText>}
       {!isEmpty(time) && <IconText icon="access-time">{write(time)}</IconText>}
     </View>
   );
