@@ -8,7 +8,7 @@ import { joinedName, tidyText } from '../core/names';
 import { getloggedInUserToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import type { Id } from '../core/userInfo';
-import { answeredInTime } from '../core/wait';
+import { answeredInTime, PATIENCE, waitAtMost } from '../core/wait';
 import { Alerts } from './alerts';
 import { indexById, withoutId } from './rows';
 import { isDone } from './screenBase';
@@ -179,7 +179,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
           : { host: 'baseUrl', path: `/api/vellory/likes/delete/${postId}`, method: 'DELETE' },
       ),
     );
-    if (!ended?.answer || isAnswerLost(ended.answer)) return undefined;
+    if (!ended?.answer?.status || isAnswerLost(ended.answer)) return undefined;
     const { status, body } = ended.answer;
     return status === 200 && body !== false;
   }
@@ -329,6 +329,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
+    const isThisSession = await this.thisSession();
+    const isOnWall = own.postId ? undefined : this.watchWall(body);
     const answer = await this.sendChange({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
     if (!answer) return;
     // Only a new post's answer says by what it holds whether there is one now.
@@ -337,6 +339,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     if (isSaved) this.endPosting(own.postId);
     else {
       const mayBeThere = result !== false && (status === 200 || isAnswerLost(answer));
+      if (mayBeThere && (await isOnWall?.())) return this.endPosting();
+      if (!(await isThisSession())) return;
       this.postFailed(() => this.savePost(imageKey, own), own.postId, mayBeThere);
     }
   }
@@ -345,15 +349,32 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     this.update({ posting: false, text: 'Post' });
     this.handBack(true, false, postId);
   }
+  /** Called before a post is sent: after a lost answer the function it gives tells whether the post has come since. */
+  private watchWall({ postContent, status }: { postContent?: string; status: string }): () => Promise<boolean> {
+    const body = { take: PAGE, skip: 0, tagIds: null, status: Number(status) };
+    const ask = () =>
+      waitAtMost(
+        PATIENCE,
+        this.rowsLeft<FeedPost>({ host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body }),
+      );
+    const shown = ask();
+    return async () => {
+      const [before, now] = [await shown, await ask()];
+      const isIt = (post: FeedPost) =>
+        sameId(post.createdBy, this.loginUserInfo.loginId) && post.postContent === postContent;
+      return Boolean(before && now?.some((post) => isIt(post) && indexById(before, post.id) < 0));
+    };
+  }
   private postFailed(send: () => Promise<void>, postId?: Id, mayBeThere = false): void {
     this.endPosting(postId);
     const [title, text] = mayBeThere
       ? ['Send your post again?', 'There was no answer to it: it may already be in the feed.']
       : ['Your post was not saved', 'Something went wrong, try again'];
-    void this.offerAgain(title, text, () => {
+    const again = () => {
       this.handBack(false, true);
       void send();
-    });
+    };
+    void this.offerAgain(title, text, again, mayBeThere && !postId);
   }
   /** Leaves the composer and tells the feed what to expect. */
   Dashboard(isSaved: boolean, isOnItsWay: boolean): void {

@@ -2,6 +2,7 @@
  * Forms send back the whole record. So that nobody's work is overwritten, only what this person has changed goes on top
  * of what the server has by now.
  */
+import { getloggedInUserToken } from '../core/storage/records';
 import { confirm } from '../core/ui/over/dialogs';
 import { PATIENCE, waitAtMost } from '../core/wait';
 
@@ -74,31 +75,69 @@ interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> 
   read: () => Promise<{ form: Form; who?: string | null } | undefined>;
   /** Names the fields in question as the form does. */
   titleOf?: (field: keyof Form) => string | undefined;
-  /** Takes away what covers the form. */
-  beforeAsking?: () => void;
+  /** What a colleague has typed there, for the person who may replace it. Nothing for choices, which are held as codes. */
+  textOf?: (field: keyof Form, theirs: Form) => string | undefined;
+  /** What is typed while this looks at the server would be lost: the form is covered, but for the question. */
+  cover?: (isCovered: boolean) => void;
+  /** For whom it matters most: the record is asked for a second time, and this runs when it doesn't come then either. */
+  unchecked?: () => void;
+}
+
+/** Of what colleagues have typed, as much as can be read in a question. */
+const LETTERS = 300;
+
+/** The fields in question, each with what stands there now. */
+function inQuestion<Form>(
+  fields: readonly (keyof Form)[],
+  theirs: Form,
+  { titleOf, textOf }: Pick<Colleagues<Form>, 'titleOf' | 'textOf'>,
+): string | undefined {
+  const texts = fields.map((field) => textOf?.(field, theirs)?.trim() ?? '');
+  const share = Math.floor(LETTERS / texts.filter(Boolean).length);
+  const lines = fields.map((field, at) => {
+    const text = texts[at].length > share ? `${texts[at].slice(0, share - 1)}…` : texts[at];
+    return [titleOf?.(field), text && `“${text}”`].filter(Boolean).join(': ');
+  });
+  return [...new Set(lines.filter(Boolean))].join(texts.some(Boolean) ? '\n' : ', ') || undefined;
 }
 
 /**
  * Before a form goes out that a colleague may have saved meanwhile: the form to send. Where both have changed the same,
- * the person decides; nothing when they want to look again. A record that doesn't come soon holds nobody up.
+ * the person decides; nothing when they want to look again, or when somebody else has signed in. What is saved while
+ * they decide counts as well. A record that doesn't come soon holds nobody up.
  */
 export async function mergedWithColleagues<Form extends object>({
   read,
   own,
   mine,
-  titleOf = () => undefined,
-  beforeAsking,
+  titleOf,
+  textOf,
+  cover,
+  unchecked,
   ...parts
 }: Colleagues<Form>): Promise<Form | undefined> {
-  const now = await waitAtMost(
-    PATIENCE,
-    read().catch(() => undefined),
-  );
-  if (!now) return mine;
-  const { form, both } = withColleagues({ own, mine, now: now.form }, parts);
-  if (both.length === 0) return form;
-  const about = [...new Set(both.map(titleOf).filter(Boolean))].join(', ') || undefined;
-  beforeAsking?.();
-  const question = `${now.who || 'Somebody'} has changed this meanwhile. Replace it?`;
-  return (await confirm('Warning', question, { ok: 'Replace', about })) ? form : undefined;
+  const session = await getloggedInUserToken();
+  const look = () =>
+    waitAtMost(
+      PATIENCE,
+      read().catch(() => undefined),
+    );
+  let now = (await look()) ?? (unchecked && (await look()));
+  if (!now) unchecked?.();
+  let [known, merged] = [own, mine];
+  while (now) {
+    const { form, both } = withColleagues({ own: known, mine: merged, now: now.form }, parts);
+    merged = form;
+    if (both.length === 0) break;
+    // The sign-in may stand there by now.
+    if ((await getloggedInUserToken()) !== session) return undefined;
+    cover?.(false);
+    const question = `${now.who || 'Somebody'} has changed this meanwhile. Replace it?`;
+    const about = inQuestion(both, now.form, { titleOf, textOf });
+    if (!(await confirm('Warning', question, { ok: 'Replace', about }))) return undefined;
+    cover?.(true);
+    known = [now.form, ...own.slice(1)];
+    now = await look();
+  }
+  return merged;
 }

@@ -105,6 +105,8 @@ export const savedBefore = ({ older = `${OLDER} Open it from the list to change 
   failure: older,
   isStored: true,
 });
+/** In place of words about a lost answer. */
+const OFFLINE = 'You are offline. Nothing was sent.';
 const MAY_BE_THERE = 'There was no answer. It may already be there: look at the list.';
 
 const isStored = (ended: Ended | void): boolean =>
@@ -116,7 +118,7 @@ const isLost = (ended: Ended): ended is Failure => Boolean(ended && 'isLost' in 
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
   if ('success' in ended) return { [message]: ended.success, [error]: false };
   // Windows that give no reasons give these.
-  return wordsInError && !ended.isStored && !ended.isLost
+  return wordsInError && !ended.isStored && !ended.isLost && ended.failure !== OFFLINE
     ? { [message]: true, [error]: ended.failure }
     : { [message]: ended.failure, [error]: true };
 }
@@ -140,10 +142,13 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   /**
    * Leaving the screen doesn't stop it: what was saved is sent, unless the person has signed out. Saves go one after
    * another: answers whose window was closed could otherwise arrive last, and take the place of newer ones. What would
-   * make a second record after a lost answer isn't sent again without a question.
+   * make a second record after a lost answer isn't sent again without a question. `save` is told whether it comes later
+   * than the press: colleagues may have been quicker.
    */
-  protected async saveBy<T>(send: () => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
+  protected async saveBy<T>(save: (hasWaited: boolean) => Promise<Ended<T>>, steps: SaveSteps = {}): Promise<Ended<T>> {
     if (this.shownSave || this.isAsking) return undefined;
+    const pressed = Date.now();
+    const send = () => save(Date.now() - pressed > 1000);
     const about = steps.about ?? this.ownForm;
     if (unansweredOf(about)) {
       this.isAsking = true;
@@ -157,17 +162,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
   }
 
   private async saveNow<T>(send: () => Promise<Ended<T>>, steps: SaveSteps): Promise<Ended<T>> {
-    const {
-      before = 1000,
-      leave,
-      after = 0,
-      window = WINDOW,
-      what,
-      written,
-      failure = true,
-      lost = MAY_BE_THERE,
-      ...sent
-    } = steps;
+    const { before = 0, leave, after = 0, window = WINDOW, what, written, failure = true, ...sent } = steps;
     const own: SaveShown = (this.shownSave = { window });
     const number = (this.saveNumber += 1);
     const isShown = () => this.shownSave === own && !this.isClosed;
@@ -188,7 +183,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
       const isSameSession = (await getloggedInUserToken()) === session;
       return isSameSession ? this.noted(own, sent, () => send().catch(broken)) : undefined;
     });
-    const ended = isLost(came) ? { ...came, failure: lost } : came;
+    const ended = this.withWhy(came, steps);
     isUnderWay = false;
 
     const isSaved = ended !== undefined && 'success' in ended;
@@ -198,13 +193,20 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     } else if (isShown()) {
       this.update(endedFields(window, ended));
       if (isSaved && leave) this.after(after, () => this.whenInFront(leave));
-    } else if (!own.note?.isAwaited && this.saveNumber === number) {
-      // After a later press only that one is told: it knows how this one ended.
+    } else if (!own.note?.isAwaited && this.saveNumber === number && (await getloggedInUserToken()) === session) {
+      // After a later press only that one is told: it knows how this one ended. The next person is told nothing.
       const isGone = this.isClosed && !isStored(ended);
       if (!isGone || !what || written === undefined) this.tellOver(ended, what);
-      else void this.offerAgain(unsaved(ended, what), written, () => void this.saveNow(send, steps));
+      else void this.offerAgain(unsaved(ended, what), written, () => void this.saveNow(send, steps), isLost(ended));
     }
     return ended;
+  }
+  /** Words of our own tell a lost answer from a request that never left; those of a form that has no others stay. */
+  private withWhy<T>(ended: Ended<T>, { mayBe, lost = MAY_BE_THERE }: SaveSteps): Ended<T> {
+    if (isLost(ended)) return { ...ended, failure: lost };
+    const { isOffline, mayCount } = this.sending;
+    const isUnsent = mayBe && isOffline && !mayCount && ended && 'failure' in ended && ended.failure !== lost;
+    return isUnsent ? { ...ended, failure: OFFLINE } : ended;
   }
   /** Over whatever screen is open by then. */
   private tellOver(ended: NonNullable<Ended>, what?: string): void {
@@ -224,7 +226,7 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     const own = (save.note = noteUnanswered(about ?? this.ownForm, { mayBe }));
     const ended = await send();
     if (isLost(ended)) own.isOver = true;
-    else own.settle(isStored(ended));
+    else own.settle(ended && { status: isStored(ended) ? 200 : 400 });
     return ended;
   }
 

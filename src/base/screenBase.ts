@@ -101,6 +101,8 @@ export type Mapped<T> = T | 403 | false;
 export interface Outcome<T> {
   status: number;
   body?: T;
+  /** There was none, for the device was offline: the server has never seen it. */
+  isUnsent?: boolean;
 }
 
 /** For requests whose answer says nothing else. */
@@ -120,6 +122,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     isRefused: false,
     /** A request that changes something has reached the server, as far as anybody can tell. */
     mayCount: false,
+    /** The last one has not: the device was offline. */
+    isOffline: false,
   };
 
   constructor(props: ScreenProps & P) {
@@ -188,7 +192,13 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     }
   }
 
-  /** Sends one request with the stored session. Fails only when no answer came. */
+  /** What is known of a change once its request has ended. */
+  protected noteSent({ status, isUnsent = false }: { status?: number; isUnsent?: boolean }): void {
+    this.sending.isOffline = isUnsent;
+    if (!isUnsent && status !== 401) this.sending.mayCount = true;
+  }
+
+  /** Sends one request with the stored session. */
   private async sent(call: Call) {
     if (call.signedIn && !(await getloggedInUserToken())) return SIGNED_OUT;
     const answer = await send({
@@ -199,11 +209,11 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
       session: call.open ? false : undefined,
       withoutCookies: call.withoutCookies,
     });
-    if (answer.status !== 401 && call.method && call.method !== 'GET') this.sending.mayCount = true;
+    if (call.method && call.method !== 'GET') this.noteSent(answer);
     // Somebody else may have signed in while this request was under way.
     if (answer.stale) return SIGNED_OUT;
-    if (answer.failed) throw answer.failed;
-    if (answer.session && answer.session !== this.state.usertoken) this.update({ usertoken: answer.session });
+    if (!answer.failed && answer.session && answer.session !== this.state.usertoken)
+      this.update({ usertoken: answer.session });
     return answer;
   }
 
@@ -211,6 +221,7 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
   protected async authorizedJsonFetch<T>(call: Call): Promise<Mapped<T> | typeof SIGNED_OUT> {
     const answer = await this.sent(call);
     if (answer === SIGNED_OUT) return SIGNED_OUT;
+    if (answer.failed) throw answer.failed;
     if (answer.status === 200) {
       if (answer.json === undefined) throw new Error('The answer is not JSON');
       return answer.json as T;
@@ -243,16 +254,19 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
 
   /** Awaited form that tells the status and the body apart; nothing after a sign-out. */
   protected async outcome<T>(call: Call): Promise<Outcome<T> | undefined> {
+    let isUnsent: boolean | undefined;
     try {
       const answer = await this.sent(call);
       if (answer === SIGNED_OUT) return undefined;
+      isUnsent = answer.isUnsent;
+      if (answer.failed) throw answer.failed;
       const { status, json } = answer;
       if (status !== 401 || call.on401 === 'failure') return { status, body: json as T };
       if (call.on401 === 'forbidden') return { status: 403 };
       if (call.on401 !== 'ignore') this.endSession();
     } catch (error) {
       this.rollbarInfoLog(error, loggable(endpoints[call.host] + call.path));
-      return { status: 0 };
+      return { status: 0, ...(isUnsent && { isUnsent }) };
     }
   }
 

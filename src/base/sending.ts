@@ -59,7 +59,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
 
   /** The session in which something is sent, for `toldOfEnd`. */
   protected startSending(): Promise<string | false> {
-    this.sending = { isRefused: false, mayCount: false };
+    this.sending = { isRefused: false, mayCount: false, isOffline: false };
     return getloggedInUserToken();
   }
   /**
@@ -93,7 +93,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
   }
   private noteEnd(noted: Unanswered, answer: Outcome<unknown> | undefined) {
     if (answer && isAnswerLost(answer)) noted.isOver = true;
-    else noted.settle(answer?.status === 200);
+    else noted.settle(answer);
   }
 
   /**
@@ -102,15 +102,22 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
    */
   protected async maySend(about: unknown = this.ownForm): Promise<'yes' | 'no' | 'stored'> {
     const last = unansweredOf(about);
-    if (!last || last.canLook) return 'yes';
-    const answered = last.settled.then((isStored) => (isStored ? ('stored' as const) : ('yes' as const)));
-    last.isAwaited = true;
-    const answer = await this.askToRepeat(last, last.isOver ? undefined : answered);
-    if (typeof answer !== 'string') last.isAwaited = false;
-    return typeof answer === 'string' ? answer : answer ? 'yes' : 'no';
+    if (!last || 'sent' in last) return 'yes';
+    const answer = await this.askToRepeat(last);
+    return typeof answer === 'object' ? 'stored' : answer ? 'yes' : 'no';
   }
-  private askToRepeat<T = never>({ mayBe }: Unanswered, until?: Promise<T>): Promise<boolean | T> {
-    return confirm('Send it again?', `There was no answer to the last try: ${mayBe}.`, { until });
+  /**
+   * The one place that asks this. An answer that comes meanwhile closes the question: what was stored is given, and what
+   * was refused may go out. Whoever has signed in since has said yes to nothing.
+   */
+  private async askToRepeat(last: Unanswered): Promise<boolean | Outcome<unknown>> {
+    const isThisSession = await this.thisSession();
+    last.isAwaited = true;
+    const question = `There was no answer to the last try: ${last.mayBe}.`;
+    const answer = await confirm('Send it again?', question, { until: last.isOver ? undefined : last.late });
+    if (typeof answer === 'boolean') last.isAwaited = false;
+    if (!answer || !(await isThisSession())) return false;
+    return answer === true || answer.status !== 200 || answer;
   }
 
   /** For comments and messages: the one before has arrived after all, and this one says something else. */
@@ -145,31 +152,28 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
       if (!(await isThisSession())) return undefined;
       if (found) {
         last.isAwaited = true;
-        last.settle(true);
+        last.settle({ status: 200, body: found });
         return { status: 200, body: found, ...before };
       }
-      if (found === undefined) {
-        last.isAwaited = true;
-        const isAgreed = await this.askToRepeat(last, last.isOver ? undefined : last.settled.then(() => 'answered'));
-        const late = last.answer as Outcome<unknown> | undefined;
-        if (isAgreed === 'answered' && late?.status === 200) return { ...late, ...before };
-        last.isAwaited = false;
-        if (!isAgreed) return undefined;
+      // What is still under way may only not be there yet.
+      if (found === undefined || !last.isOver) {
+        const answer = await this.askToRepeat(last);
+        if (typeof answer === 'object') return { ...answer, ...before };
+        if (!answer) return undefined;
       }
     }
-    const noted = noteUnanswered(about, { sent: what, mayBe, canLook: true });
+    const noted = noteUnanswered(about, { sent: what, mayBe });
     const answer = await send();
-    if (answer && answer.status !== 401) this.sending.mayCount = true;
+    if (answer) this.noteSent(answer);
     if (!answer || !isAnswerLost(answer)) {
-      noted.answer = answer;
-      noted.settle(answer?.status === 200);
+      noted.settle(answer);
       // A form has one thing to send: what a later press went on from is told there.
       const isTold = noted.isAwaited && about === this.ownForm && answer?.status === 200;
       return answer && !isTold ? { ...answer, sent: what } : undefined;
     }
     const found = (await isThisSession()) && (await lookFor(what));
     if (!(await isThisSession())) return undefined;
-    if (found) noted.settle(true);
+    if (found) noted.settle({ status: 200, body: found });
     else noted.isOver = true;
     return { ...(found ? { status: 200, body: found } : answer), sent: what };
   }

@@ -48,7 +48,7 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     schedule: ServiceScheduleEntry,
     service: ServiceDetail,
     form: ServiceLogForm,
-    before?: number,
+    before = 1000,
   ): Promise<void> {
     const isNew = !form.careTrackerId;
     let isAnswered = true;

@@ -5,6 +5,7 @@ import { tidyText } from '../core/names';
 import { getloggedInUserToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
 import { type AlertButton, alertDialog } from '../core/ui/over/dialogs';
+import { wait } from '../core/wait';
 import { compareBy } from './rows';
 import type { Row, RowList, ScreenState } from './screenState';
 import { StoredRecords } from './storedRecords';
@@ -16,6 +17,9 @@ declare module './screenState' {
     selected?: unknown;
   }
 }
+
+/** How long the question goes for whoever wants to look. */
+const TO_LOOK = 20_000;
 
 /** What a list tells while it is scrolled. */
 interface ScrollPosition {
@@ -77,17 +81,24 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
     showMessage({ message: 'Something went wrong', description, type: 'danger' });
   }
 
-  /** For what was typed on a screen that has closed: it can be sent again from wherever the person is by now. */
-  protected async offerAgain(title: string, text: string, send: () => void): Promise<void> {
+  /**
+   * For what was typed on a screen that has closed: it can be sent again from wherever the person is by now. What may be
+   * there already can be looked for first; the question comes back.
+   */
+  protected async offerAgain(title: string, text: string, send: () => void, mayBeThere = false): Promise<void> {
     const session = await getloggedInUserToken();
-    const again = async () => {
-      // Somebody else may have signed in before it was answered.
-      if ((await getloggedInUserToken()) === session) send();
+    // Somebody else may have signed in before it was answered.
+    const ifSameSession = async (action: () => void) => {
+      if ((await getloggedInUserToken()) === session) action();
     };
-    alertDialog(title, text, [
-      { text: 'Discard', style: 'destructive' },
-      { text: 'Try again', onPress: () => void again() },
-    ]);
+    const lookFirst = { text: 'Look first', onPress: () => void wait(TO_LOOK).then(() => ifSameSession(ask)) };
+    const ask = () =>
+      alertDialog(title, text, [
+        { text: 'Discard', style: 'destructive' },
+        ...(mayBeThere ? [lookFirst] : []),
+        { text: 'Try again', onPress: () => void ifSameSession(send) },
+      ]);
+    ask();
   }
 
   /** Asks before something is done that can't be taken back. `about` says which record it is, by `whichOne`. */

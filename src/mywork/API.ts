@@ -212,7 +212,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
     if (answer.status !== 200 || !answer.body) {
       // What a colleague or a lost try has taken back can't be taken back again.
       const isLost = isAnswerLost(answer);
-      if (answer.status === 404 || (!isLost && this.maybeUndone === log.id)) return done();
+      if (answer.status === 404 || (!isLost && !answer.isUnsent && this.maybeUndone === log.id)) return done();
       if (isLost) this.maybeUndone = log.id;
       return this.tellFailure('Something went wrong', 'The task was not changed');
     }

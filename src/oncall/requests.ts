@@ -126,7 +126,14 @@ export const ON_CALL_LOG_API = {
 };
 
 /** For what is shared with requests of the other calling style. */
-export const asOutcome = <T>({ status = 0, data }: { status?: number; data: T }): Outcome<T> =>
-  isPage(data) ? { status: 0 } : { status, body: data };
+export const asOutcome = <T>({
+  status = 0,
+  data,
+  isUnsent,
+}: {
+  status?: number;
+  data: T;
+  isUnsent?: true;
+}): Outcome<T> => (isPage(data) ? { status: 0 } : { status, body: data, isUnsent });
 
 export const TYPES_OF_CALL = { referenceTypeId: OCL_MODULE_ID, typeId: '1', subTypeId: '0' } as const;

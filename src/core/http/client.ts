@@ -20,6 +20,8 @@ interface Response<T> {
 interface Result<T> {
   /** Missing when no answer came. */
   status?: number;
+  /** None could come: the device was offline. */
+  isUnsent?: true;
   data: T | null;
   statusText: string;
 }
@@ -55,7 +57,7 @@ async function ask<T>(method: Method, address: string, body?: unknown, options: 
     body,
     session: options.session,
   });
-  if (answer.failed) throw new RequestFailure(answer.failed.message);
+  if (answer.failed) throw new RequestFailure(answer.failed.message, undefined, answer.isUnsent);
   const { status, statusText, stale } = answer;
   const data = answer.json === undefined ? answer.text : answer.json;
   if (status < 200 || status > 299) {
@@ -89,11 +91,16 @@ export class HttpClient {
   static patch = <T = unknown>(address: string, body?: unknown) => settled(address, request.patch<T>(address, body));
   static delete = <T = unknown>(address: string) => settled(address, request.delete<T>(address));
 
-  static handleError(failure: unknown, address = ''): { status?: number; data: null; statusText: string } {
-    const response = failure instanceof RequestFailure ? failure.response : undefined;
+  static handleError(failure: unknown, address = ''): Result<never> {
+    const { response, isUnsent } = failure instanceof RequestFailure ? failure : {};
     const message = errorText(failure);
     console.error('HTTP ERROR:', response?.status ?? 'no answer', response?.statusText || message, loggable(address));
-    return { ...(response && { status: response.status }), data: null, statusText: message || 'Something went wrong' };
+    return {
+      ...(response && { status: response.status }),
+      ...(isUnsent && { isUnsent }),
+      data: null,
+      statusText: message || 'Something went wrong',
+    };
   }
 }
 

@@ -3,6 +3,8 @@ export class RequestFailure extends Error {
   constructor(
     message: string,
     readonly response?: { status: number; statusText: string; data: unknown; stale: boolean },
+    /** The device was offline. */
+    readonly isUnsent = false,
   ) {
     super(message);
     this.name = 'RequestFailure';

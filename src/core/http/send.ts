@@ -4,7 +4,9 @@
  * make of the answer.
  */
 import { Platform } from 'react-native';
+import { isOffline } from '../device/offline';
 import { getloggedInUserToken } from '../storage/records';
+import { waitAtMost } from '../wait';
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
@@ -32,11 +34,14 @@ export interface Answered {
   /** Another person has signed in, or this one out, since the request left: its 401 or profile is nobody's now. */
   stale: boolean;
   failed?: undefined;
+  isUnsent?: undefined;
 }
 interface Unanswered {
   failed: Error;
   status?: undefined;
   json?: undefined;
+  /** The device was offline: the server has never seen it. */
+  isUnsent: boolean;
   stale: boolean;
 }
 export type Answer = Answered | Unanswered;
@@ -66,11 +71,27 @@ function parsed(text: string): unknown {
   }
 }
 
+/** The longest that a request fails at once for want of a network. */
+const AT_ONCE = 1000;
+
+/** Asked when a request leaves, which doesn't wait for it. In doubt the request may have arrived. */
+function watchLine(): () => Promise<boolean> {
+  const start = Date.now();
+  const atStart = isOffline();
+  return async () => {
+    if (Date.now() - start > AT_ONCE) return false;
+    const ended = await waitAtMost(AT_ONCE, Promise.all([atStart, isOffline()]));
+    return ended?.every(Boolean) ?? false;
+  };
+}
+
 export async function send({ method, url, headers = {}, body, session, withoutCookies }: Outgoing): Promise<Answer> {
   let token: string | false = false;
+  let isUnsent = async () => false;
   const isStale = async () => session === undefined && (await getloggedInUserToken()) !== token;
   try {
     token = session ?? (await getloggedInUserToken());
+    if (method !== 'GET') isUnsent = watchLine();
     const answer = await fetch(url, {
       ...unkept,
       ...(withoutCookies && { credentials: 'omit' as const }),
@@ -89,16 +110,26 @@ export async function send({ method, url, headers = {}, body, session, withoutCo
       stale: await isStale(),
     };
   } catch (error) {
-    return { failed: error instanceof Error ? error : new Error(String(error)), stale: await isStale() };
+    return {
+      failed: error instanceof Error ? error : new Error(String(error)),
+      isUnsent: await isUnsent(),
+      stale: await isStale(),
+    };
   }
+}
+
+interface Ending {
+  status?: number;
+  body?: unknown;
+  isUnsent?: boolean;
 }
 
 /**
  * Whether the server may have done it all the same: no answer came, one from what stands before the server, or one that
  * can't be read.
  */
-export const isAnswerLost = ({ status, body }: { status?: number; body?: unknown }): boolean =>
-  !status || status > 500 || (status < 300 && (status !== 200 || body === undefined));
+export const isAnswerLost = ({ status, body, isUnsent }: Ending): boolean =>
+  !isUnsent && (!status || status > 500 || (status < 300 && (status !== 200 || body === undefined)));
 
 /** An address as it may stand in the console: without its query, which can hold names and signatures. */
 export const loggable = (url: string) => url.split('?')[0];

@@ -3,37 +3,46 @@
  * a screen's own form, or a text where more than one screen could send it. It outlasts its screen, not the session.
  */
 export interface Unanswered {
-  /** What went out, which may differ from what the form holds by now. */
+  /** Where the server can be looked at before it is sent again: what went out. The form may differ by now. */
   sent?: unknown;
   /** Completes "There was no answer to the last try: …". */
   mayBe: string;
-  /** The server can be looked at before it is sent again. */
-  canLook?: boolean;
-  /** What it was answered with, where a later try takes that over. */
-  answer?: unknown;
   /** A later try waits for the answer, or has found what it did: the answer needs no other telling. */
   isAwaited?: boolean;
   /** Nothing more will come of it. */
   isOver?: boolean;
-  /** Whether it was stored after all, once that is known. */
-  settled: Promise<boolean>;
-  settle(isStored: boolean): void;
+  /** It is known what became of it. */
+  isSettled?: boolean;
+  /** The answer, if one comes after all; nothing once the session has ended. */
+  late: Promise<LateAnswer | undefined>;
+  settle(answer: LateAnswer | undefined): void;
+}
+interface LateAnswer {
+  /** 200: it was stored. */
+  status: number;
+  body?: unknown;
 }
 
 const open = new Map<unknown, Unanswered>();
 
 export const unansweredOf = (about: unknown): Unanswered | undefined => open.get(about);
 
-export function noteUnanswered(about: unknown, details: Omit<Unanswered, 'settled' | 'settle'>): Unanswered {
-  let tell!: (isStored: boolean) => void;
-  const settled = new Promise<boolean>((done) => (tell = done));
+export function noteUnanswered(about: unknown, details: Omit<Unanswered, 'late' | 'settle'>): Unanswered {
+  const earlier = open.get(about);
+  let tell!: (answer: LateAnswer | undefined) => void;
+  const late = new Promise<LateAnswer | undefined>((done) => (tell = done));
   const own: Unanswered = {
     ...details,
-    settled,
-    settle(isStored) {
+    late,
+    settle(answer) {
+      own.isSettled = true;
       // A later try may have taken its place, and may be open still.
-      if (open.get(about) === own) open.delete(about);
-      tell(isStored);
+      if (open.get(about) === own) {
+        open.delete(about);
+        // The one before may have arrived, whatever became of this one.
+        if (earlier && !earlier.isSettled && answer?.status !== 200) open.set(about, earlier);
+      }
+      tell(answer);
     },
   };
   open.set(about, own);

@@ -40,7 +40,7 @@ export async function useFetch<T = unknown>(
     headers: { 'Content-Type': 'application/json', ...(writes && { Accept: 'application/json' }) },
     body: writes ? JSON.stringify(body) : undefined,
   });
-  const isLost = isAnswerLost({ status: answer.status, body: answer.json });
+  const isLost = isAnswerLost({ ...answer, body: answer.json });
   const isGone = answer.status === 404;
   const failure = (error: FetchError): FetchResult<T> => ({
     success: false,

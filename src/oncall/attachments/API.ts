@@ -69,12 +69,12 @@ export class API {
     if (!(await getloggedInUserToken())) return onFailure();
     const body = { formId, documentId, files: [{ title, desc: '', name }] };
     const url = `${endpoints.baseUrl}/api/file/save/`;
-    const { status, json, stale, failed } = await send({ method: 'POST', url, headers: jsonHeaders, body });
+    const { status, json, stale, failed, isUnsent } = await send({ method: 'POST', url, headers: jsonHeaders, body });
     if (status === 401 && !stale) await signOut();
     if (stale || status === 401) return onSessionEnd(status !== 401);
     if (status === 200 && Array.isArray(json)) return onSuccess(json);
     // It may be on record all the same: nobody should have to send it twice.
-    const mayBeThere = (status === 200 && json) || isAnswerLost({ status, body: json });
+    const mayBeThere = (status === 200 && json) || isAnswerLost({ status, body: json, isUnsent });
     const files = mayBeThere && (await ON_CALL_LOG_API.getAttachments(formId, documentId)).data;
     if (files && files.some(({ fileName }) => fileName === name)) return onSuccess(files);
     onFailure(failed);

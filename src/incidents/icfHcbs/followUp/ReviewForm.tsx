@@ -90,7 +90,7 @@ export default class ReviewForm extends SectionForm<State> {
     if (!written) return send({ ...texts, incidentPersonInfoId: irId, staffId: loginId });
     if (haveSameTexts(written, texts)) return async () => ({ success: true, data: written });
     if (storedUnseen([written], loginId, this.tries)) return send({ ...written, ...texts });
-    this.uncover();
+    this.cover(false);
     const filled = Object.fromEntries(Object.entries(texts).filter(([, text]) => !isEmpty(text)));
     return (await confirm('Warning', ONE_IS_THERE, { ok: 'Change' })) ? send({ ...written, ...filled }) : undefined;
   }

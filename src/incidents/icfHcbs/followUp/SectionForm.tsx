@@ -107,9 +107,9 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       });
     }
   }
-  /** Shows the form again while the person is asked about it. */
-  protected uncover(): void {
-    this.update({ saving: false });
+  /** The form shows while the person is asked about it. */
+  protected cover(saving: boolean): void {
+    this.update({ saving });
   }
   override closeSaving(): void {
     this.running = undefined;

@@ -47,7 +47,7 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
       mine,
       read,
       titleOf: (answer) => this.titleOf(String(answer)),
-      beforeAsking: this.uncover,
+      cover: this.cover,
     });
     if (!merged || !isWanted()) return undefined;
     if (now) own[0] = now;
