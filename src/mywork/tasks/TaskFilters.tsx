@@ -83,9 +83,11 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
   /** The days outlast it, so they may still be too many. */
   async resetFilter() {
     await this.restored;
-    const refusal = this.refusal(this.blank());
-    if (refusal) alertDialog(this.refusalTitle, refusal);
-    else await super.resetFilter();
+    const filter = this.blank();
+    const refusal = this.refusal(filter);
+    if (!refusal) return super.resetFilter();
+    this.setState({ filter });
+    alertDialog(this.refusalTitle, refusal);
   }
 
   componentDidMount() {

@@ -272,6 +272,10 @@ test('a filter of more than 30 days is told and not stored; "Reset" keeps the da
   await finish(screen.applyFilter);
   expect(alertDialog).toHaveBeenCalledWith('Warning', 'Date range must be less than or equal to 30 days');
   expect(returnApi).not.toHaveBeenCalled();
+  act(() => screen.setState(({ filter }) => ({ filter: { ...filter, taskType: { id: 'IR' } } })));
+  await finish(screen.resetFilter);
+  expect(screen.state.filter).toMatchObject({ toDate: '04/01/2024', taskType: { id: 'allType' } });
+  expect(returnApi).not.toHaveBeenCalled();
   act(() => screen.setState(({ filter }) => ({ filter: { ...filter, toDate: '03/31/2024', taskType: { id: 'IR' } } })));
   await finish(screen.resetFilter);
   expect(returnApi).toHaveBeenCalledTimes(1);
