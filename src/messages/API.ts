@@ -7,13 +7,14 @@ import { isAnswerLost } from '../core/http/send';
 import type { ProgramTreeNode } from '../core/programs/tree';
 import type { RoleRecord, StaffShort } from '../core/types/people';
 import type { Id } from '../core/userInfo';
-import { PATIENCE } from '../core/wait';
+import { PATIENCE, waitAtMost } from '../core/wait';
 import { type Directory, directoryOf, withPosters } from './posters';
 import { contextOf } from './recipients';
 import type {
   GroupChoice,
   MessageThread,
   ProgramChoice,
+  RecepientsContext,
   Recipient,
   RoleChoice,
   SearchAnswer,
@@ -152,6 +153,16 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     }
     await this.atMost(PATIENCE, names);
     if (isNewest()) this.update(({ staffList }) => ({ messageDetail: withPosters(detail, staffList) }));
+  }
+
+  /**
+   * Who is in a conversation by now: from an old list, people whom a colleague has taken out would come back in. Nothing
+   * when it can't be had soon.
+   */
+  protected async contextNow(ThreadId: Id): Promise<RecepientsContext | undefined> {
+    const call = { ...BOARD, path: 'thread', body: { ThreadId } };
+    const answer = await waitAtMost(PATIENCE, this.outcome<ThreadDetail>(call));
+    return answer?.status === 200 ? answer.body?.thread?.RecepientsContext : undefined;
   }
 
   deleteComment(threadId: Id, messageId: Id, about?: string): void {

@@ -9,9 +9,20 @@ export const boardIdOf = ({ alfId }: UserInfo, staffId: Id | null): string => `t
 export const staffIdOf = (boardId: string | undefined): string => boardId?.split('_')[2] ?? '';
 
 /** In the map's own order: ids that are numbers come first, rising. */
-export const peopleIn = (line: RecipientMap | Recipient[] | null | undefined): Recipient[] => Object.values(line ?? {});
+export const peopleIn = (line: RecipientMap | Recipient[] | null | undefined): Recipient[] =>
+  Object.values(line ?? {}).filter((entry) => entry !== null);
 
-const isSomebody = (entry: Recipient | null) => Object.values(entry ?? {}).some((value) => value !== null);
+/** The lines as they go back to the board. */
+export const withoutNull = (context: RecepientsContext | undefined): RecepientsContext | undefined =>
+  context &&
+  Object.fromEntries(
+    Object.entries(context).map(([name, line]: [string, RecipientMap | null | undefined]) => [
+      name,
+      line && Object.fromEntries(Object.entries(line).filter(([, entry]) => entry !== null)),
+    ]),
+  );
+
+const isSomebody = (entry: Recipient) => Object.values(entry).some((value) => value !== null);
 /** Without the entries of old threads that hold no value at all. */
 export const realPeopleIn = (line: RecipientMap | null | undefined): Recipient[] => peopleIn(line).filter(isSomebody);
 
@@ -23,6 +34,12 @@ export interface Lines {
   cc: readonly Recipient[];
   bcc: readonly Recipient[];
 }
+/** Those whom an answer goes to. */
+export const linesOf = (context: RecepientsContext | undefined): Lines => ({
+  to: peopleIn(context?.selectedStaffToBeNotified),
+  cc: peopleIn(context?.selectedCCStaffToBeNotified),
+  bcc: [],
+});
 export const contextOf = ({ to, cc, bcc }: Lines): Required<RecepientsContext> => ({
   selectedStaffToBeNotified: asMap(to),
   selectedCCStaffToBeNotified: asMap(cc),
@@ -39,6 +56,20 @@ export const receiversOf = (...lines: readonly (readonly Recipient[])[]): string
 
 const without = (people: readonly Recipient[], others: readonly Recipient[]) =>
   people.filter(({ id }) => !others.some((other) => sameId(id, other.id)));
+
+/** A line as it is by now, with what was changed here since it was as `before`. */
+export function withOwnChanges(
+  before: readonly Recipient[],
+  own: readonly Recipient[],
+  now: readonly Recipient[],
+): Recipient[] {
+  // By value, so that entries without an id can be taken out, too.
+  const missingIn = (others: readonly Recipient[]) => (one: Recipient) =>
+    !others.some(({ id }) => String(id) === String(one.id));
+  const removed = before.filter(missingIn(own));
+  const left = now.filter(missingIn(removed));
+  return [...left, ...own.filter(missingIn(before)).filter(missingIn(left))];
+}
 
 /** Who has come to a line and who has left it. */
 export function changesBetween(profile: UserInfo, before: readonly Recipient[], after: readonly Recipient[]) {

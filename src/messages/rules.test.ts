@@ -10,7 +10,7 @@ const person = (id: number | string, text = `No. ${id}`) => ({ id, text, role: 3
 const nobody = { id: null, text: null, role: null };
 
 test('lines come in the order of their ids, and only real people can be changed', () => {
-  const line = { 42: person(42), 7: person(7), null: nobody };
+  const line = { 42: person(42), 7: person(7), 9: null, null: nobody };
   expect(peopleIn(line).map(({ id }) => id)).toEqual([7, 42, null]);
   expect(realPeopleIn(line).map(({ id }) => id)).toEqual([7, 42]);
   expect([peopleIn(undefined), realPeopleIn(null)]).toEqual([[], []]);

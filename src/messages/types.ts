@@ -8,8 +8,8 @@ export interface Recipient {
   role: number | null;
 }
 
-/** By staff id. */
-export type RecipientMap = Record<string, Recipient>;
+/** By staff id. Old threads hold null in some people's places. */
+export type RecipientMap = Record<string, Recipient | null>;
 
 /** Who was chosen when a thread was begun, in To, Cc and Bcc. */
 export interface RecepientsContext {

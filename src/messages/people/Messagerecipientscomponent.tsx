@@ -8,7 +8,8 @@ type Selected = (staff: Recipient[], roles: RoleChoice[], groups: GroupChoice[],
 interface Props {
   type: 'To' | 'Cc' | 'Bcc';
   staffSelected: readonly Recipient[];
-  updateStaff: (staff: Recipient[]) => void;
+  /** Gets the people as they were when the choice began, too. */
+  updateStaff: (staff: Recipient[], before: readonly Recipient[]) => void;
   goToSelectRecipents: (
     staff: readonly Recipient[],
     roles: RoleChoice[],
@@ -30,7 +31,7 @@ export function Messagerecipientscomponent({ type: line, staffSelected: staff, f
   const [chosen, setChosen] = useState(nothing);
   const staffSelectedReturn: Selected = (selected, roles, groups, programs) => {
     setChosen({ roles, groups, programs });
-    on.updateStaff(selected);
+    on.updateStaff(selected, staff);
   };
   const select = () =>
     on.goToSelectRecipents(staff, chosen.roles, chosen.groups, staffSelectedReturn, filters, chosen.programs);

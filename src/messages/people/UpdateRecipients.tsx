@@ -3,7 +3,7 @@ import { isAnswerLost } from '../../core/http/send';
 import { getloggedInUserInfo } from '../../core/storage/records';
 import type { StaffShort } from '../../core/types/people';
 import type { Id } from '../../core/userInfo';
-import { changesBetween } from '../recipients';
+import { changesBetween, realPeopleIn, withOwnChanges } from '../recipients';
 import type { Recipient } from '../types';
 import { StaffPicker } from './StaffPicker';
 
@@ -23,6 +23,24 @@ const UNSURE = 'There was no answer. Save again to be sure who gets the messages
 export default class UpdateRecipients extends StaffPicker<Params, State> {
   startState() {
     return { staffSelected: [...(this.params.staffSelected ?? [])], isLoadingStaff: true, isSaving: false };
+  }
+
+  /** Who was in it when last looked at. */
+  private known: readonly Recipient[] = this.params.staffSelected ?? [];
+
+  componentDidMount() {
+    super.componentDidMount();
+    void this.lookAgain();
+  }
+  /** Colleagues change the people, too: what was ticked here is put on top. */
+  private async lookAgain() {
+    const isNewest = this.startLoad('people');
+    const context = await this.contextNow(this.params.threadId ?? 0);
+    if (!context || !isNewest()) return;
+    const before = this.known;
+    const now = realPeopleIn(context.selectedStaffToBeNotified);
+    this.known = now;
+    this.choose(({ staffSelected }) => ({ staffSelected: withOwnChanges(before, staffSelected, now) }));
   }
 
   // A tick while the others are being saved would look saved, too.
@@ -50,12 +68,17 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
   }
   /** Nothing after a sign-out. */
   private async save(): Promise<Outcome<unknown> | undefined> {
-    const { staffSelected: before = [], threadId = '', messageId = '' } = this.params;
+    const { threadId = '', messageId = '' } = this.params;
     const { staffSelected } = this.state;
+    const before = this.known;
+    const isThisSession = await this.thisSession();
+    await this.lookAgain();
+    if (!(await isThisSession())) return undefined;
     const profile = await getloggedInUserInfo();
     if (!profile) return { status: 403 };
-    const { added, removed } = changesBetween(profile, before, staffSelected);
-    return this.updateSubscribersApi(threadId, messageId, added, removed, staffSelected);
+    const people = withOwnChanges(before, staffSelected, this.known);
+    const { added, removed } = changesBetween(profile, this.known, people);
+    return this.updateSubscribersApi(threadId, messageId, added, removed, people);
   }
 
   render() {

@@ -152,3 +152,15 @@ test('a changed line is left only once the board has taken it', async () => {
     },
   });
 });
+
+test('what a colleague has changed in the line meanwhile stays, and what was ticked here comes on top', async () => {
+  // The conversation has Priya and Colin by now; it had only Hanna when its screen was loaded.
+  await openScreen(UpdateRecipients, {}, { staffSelected: [hanna], threadId: 2002, messageId: '' });
+  await staffIsHere();
+  tick('Tobias Kern');
+  fireEvent.press(button('Save'));
+  await services.answered('update-subscribers');
+  expect(await services.bodies('update-subscribers')).toMatchObject([
+    { Added: [{ name: 'Tobias Kern' }], Removed: [], RecepientsContext: { selectedStaffToBeNotified: { 15: priya } } },
+  ]);
+});

@@ -18,6 +18,10 @@ export abstract class Answering extends Writing<Params> {
     return this.params.comments ?? ({} as ThreadMessage);
   }
 
+  componentDidMount() {
+    this.lookWhoIsIn(this.thread);
+  }
+
   sendCommentReplyAll() {
     Keyboard.dismiss();
     if (!this.state.message) return alertDialog('Please add comment');

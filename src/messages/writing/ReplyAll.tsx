@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../base/screenBase';
 import { alertDialog, colors, fieldStyles, layout, ScreenHeader, TextInput } from '../../core/ui';
 import { LineOf, Messagerecipientscomponent, NameChip } from '../people/Messagerecipientscomponent';
-import { peopleIn } from '../recipients';
+import { linesOf, withOwnChanges } from '../recipients';
 import type { MessageThread, Recipient } from '../types';
 import { MessageBox } from './MessageBox';
 import { Writing } from './Writing';
@@ -17,25 +17,39 @@ interface State {
 /** An answer to a whole conversation: to all, or a private one, which the board shows to its poster alone. */
 export default class ReplyAll extends Writing<Params, State> {
   startState() {
-    const { selectedStaffToBeNotified: to, selectedCCStaffToBeNotified: cc } = this.thread.RecepientsContext ?? {};
-    return { staffSelectedTO: peopleIn(to), staffSelectedCC: peopleIn(cc) };
+    const { to, cc } = linesOf(this.thread.RecepientsContext);
+    return { staffSelectedTO: [...to], staffSelectedCC: [...cc] };
+  }
+  componentDidMount() {
+    this.lookWhoIsIn(this.thread, (before, now) =>
+      this.setState(({ staffSelectedTO: to, staffSelectedCC: cc }) => ({
+        staffSelectedTO: withOwnChanges(before.to, to, now.to),
+        staffSelectedCC: withOwnChanges(before.cc, cc, now.cc),
+      })),
+    );
   }
   private get thread(): MessageThread {
     return this.params.singleMessage ?? ({} as MessageThread);
   }
 
-  updateStaffTO(staffSelectedTO: Recipient[]) {
-    this.setState({ staffSelectedTO });
+  /** The line may have changed while its people were being chosen. */
+  updateStaffTO(chosen: Recipient[], before: readonly Recipient[]) {
+    this.setState(({ staffSelectedTO: now }) => ({ staffSelectedTO: withOwnChanges(before, chosen, now) }));
   }
-  updateStaffCC(staffSelectedCC: Recipient[]) {
-    this.setState({ staffSelectedCC });
+  updateStaffCC(chosen: Recipient[], before: readonly Recipient[]) {
+    this.setState(({ staffSelectedCC: now }) => ({ staffSelectedCC: withOwnChanges(before, chosen, now) }));
   }
 
   sendCommentReplyAll() {
     Keyboard.dismiss();
     if (!this.state.message) return alertDialog('Please add Message');
     const { staffSelectedTO: to, staffSelectedCC: cc } = this.state;
-    void this.sendToAll(this.thread, { to, cc, bcc: [] }, this.params.isPrivate === true);
+    const before = linesOf(this.readers);
+    const lines = () => {
+      const now = linesOf(this.readers);
+      return { to: withOwnChanges(before.to, to, now.to), cc: withOwnChanges(before.cc, cc, now.cc), bcc: [] };
+    };
+    void this.sendToAll(this.thread, lines, this.params.isPrivate === true);
   }
 
   render() {

@@ -24,8 +24,8 @@ import {
 import type { Id, UserInfo } from '../../core/userInfo';
 import { API, type BoardState } from '../API';
 import { type NewThread, replyAllBody, replyBelowBody, replyToMessageBody, threadBody } from '../bodies';
-import { contextOf, type Lines, peopleIn, receiversOf } from '../recipients';
-import type { MessageThread, ThreadMessage } from '../types';
+import { contextOf, type Lines, linesOf, receiversOf, withoutNull } from '../recipients';
+import type { MessageThread, RecepientsContext, ThreadMessage } from '../types';
 import { typed } from './typed';
 
 export interface WritingState {
@@ -45,11 +45,11 @@ interface Sending {
   /** Shown when it was not sent. */
   failure: string;
   /** What is missing: nothing is sent. */
-  refusal?: string | false;
+  refusal?: () => string | false;
   body: (profile: UserInfo, attachments: string[]) => object;
   path: 'thread' | 'comment';
   /** Staff ids. */
-  receivers: string;
+  receivers: () => string;
   /** The thread that is answered; a new one is named by the answer. */
   threadId?: Id;
   subject: string;
@@ -102,10 +102,31 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
     }));
   }
 
+  // Who is in the conversation that is answered
+  protected readers?: RecepientsContext;
+  private lookEnded?: Promise<void>;
+
+  /** The form is there at once. Sending waits for the people, but not for long. */
+  protected lookWhoIsIn(
+    { ThreadId, RecepientsContext: context }: MessageThread,
+    changed?: (before: Lines, now: Lines) => void,
+  ): void {
+    this.readers = context;
+    this.lookEnded = this.contextNow(ThreadId).then((now) => {
+      if (!now) return;
+      this.readers = now;
+      changed?.(linesOf(context), linesOf(now));
+    });
+  }
+
   // Sending
   private async deliver({ failure, refusal, path, body, receivers, threadId, subject }: Sending): Promise<void> {
     const send = async (): Promise<Ended> => {
-      if (refusal) return { failure: refusal };
+      const isThisSession = await this.thisSession();
+      await this.lookEnded;
+      if (!(await isThisSession())) return undefined;
+      const refused = refusal?.();
+      if (refused) return { failure: refused };
       const profile = await getloggedInUserInfo();
       if (!(await getloggedInUserToken())) return { failure: 'Something went Wrong' };
       if (!profile) return { failure };
@@ -122,7 +143,7 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       if (!isTaken(answer)) return { failure, isLost: isAnswerLost(answer) };
       const sentTo = threadId ?? answer.body?.threadItem?.ThreadId;
       if (sentTo)
-        void this.invokeNotificationApi(profile, receivers, threadId !== undefined, `messagethread/${sentTo}`);
+        void this.invokeNotificationApi(profile, receivers(), threadId !== undefined, `messagethread/${sentTo}`);
       if (files.failed.length > 0) alertDialog(`Sent without: ${names(files.failed).join(', ')}`);
       return { success: 'Message Sent' };
     };
@@ -142,43 +163,40 @@ export abstract class Writing<P = object, S = object> extends API<P, S & Writing
       path: 'thread',
       failure: 'Something went Wrong.',
       subject: message.subject,
-      receivers: receiversOf(message.to, message.bcc, message.cc),
+      receivers: () => receiversOf(message.to, message.bcc, message.cc),
       body: (profile, stored) =>
         threadBody(profile, { ...message, attachments: hasFiles ? [...stored, ...carried] : undefined }),
     });
   }
-  protected sendToAll({ ThreadId, Subject }: MessageThread, lines: Lines, isPrivate: boolean): Promise<void> {
-    const context = contextOf(lines);
+  /** The people are asked for when it goes out. */
+  protected sendToAll({ ThreadId, Subject }: MessageThread, lines: () => Lines, isPrivate: boolean): Promise<void> {
     const text = typed(this.state.message ?? '');
     return this.deliver({
-      refusal:
-        (lines.to.length === 0 && 'Please select recipients.') || (!Subject && 'Please give subject your message.'),
+      refusal: () =>
+        (lines().to.length === 0 && 'Please select recipients.') || (!Subject && 'Please give subject your message.'),
       path: 'comment',
       failure: 'Something went Wrong.',
-      receivers: receiversOf(lines.to, lines.cc),
+      receivers: () => receiversOf(lines().to, lines().cc),
       threadId: ThreadId,
       subject: Subject,
-      body: (_profile, attachments) => replyAllBody({ threadId: ThreadId, text, attachments, context }, isPrivate),
+      body: (_profile, attachments) =>
+        replyAllBody({ threadId: ThreadId, text, attachments, context: contextOf(lines()) }, isPrivate),
     });
   }
   /** To the writer of a message, or below it in its own thread. */
-  protected sendReply(
-    { ThreadId, Subject, RecepientsContext: context }: MessageThread,
-    message: ThreadMessage,
-    isBelow: boolean,
-  ): Promise<void> {
+  protected sendReply({ ThreadId, Subject }: MessageThread, message: ThreadMessage, isBelow: boolean): Promise<void> {
     const text = typed(this.state.message ?? '');
     return this.deliver({
       path: 'comment',
       failure: 'Something went Wrong',
-      receivers: receiversOf(
-        peopleIn(context?.selectedStaffToBeNotified),
-        peopleIn(context?.selectedCCStaffToBeNotified),
-      ),
+      receivers: () => {
+        const { to, cc } = linesOf(this.readers);
+        return receiversOf(to, cc);
+      },
       threadId: ThreadId,
       subject: Subject,
       body: (_profile, attachments) => {
-        const reply = { threadId: ThreadId, text, attachments, context };
+        const reply = { threadId: ThreadId, text, attachments, context: withoutNull(this.readers) };
         return isBelow ? replyBelowBody(reply, message.MessageId) : replyToMessageBody(reply, message);
       },
     });

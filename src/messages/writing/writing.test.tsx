@@ -27,6 +27,8 @@ const BOARD = '/board/live/';
 const PUSH = 'invoke2/messagereceived';
 const priya = { id: 15, text: 'Priya Raman', role: 11 };
 const colin = { id: 16, text: 'Colin Marsh', role: 3 };
+const hanna = { id: 18, text: 'Hanna Lindqvist', role: 11 };
+const tobias = { id: 13, text: 'Tobias Kern', role: 3 };
 const written = { staffSelectedTO: [priya], staffSelectedCC: [colin], subject: 'Walter', message: 'BP < 90\nCall me' };
 
 const press = (name: string) => fireEvent.press(seen.getByRole('button', { name }));
@@ -154,6 +156,48 @@ test('an answer to one message quotes it, and one below it does not', async () =
   expect((await conversation()).comments?.at(-1)?.OriginalMessage).toMatchObject({ Name: 'Priya Raman' });
   await services.answered(PUSH, 2);
   expect((await services.bodies(PUSH))[0]).toMatchObject({ ReceiverIds: '15,16,22', IsReplyMessage: true });
+});
+
+/** A colleague takes Colin out and Hanna in, after the conversation was opened. */
+const changePeople = () =>
+  fetch(`${services.address}${BOARD}update-subscribers`, {
+    method: 'POST',
+    headers: { Authorization: 'Bearer T-staff', 'Content-Type': 'application/json' },
+    body: JSON.stringify({
+      ThreadId: 2002,
+      Added: [],
+      Removed: [],
+      MessageId: '',
+      RecepientsContext: { selectedStaffToBeNotified: { 15: priya, 18: hanna } },
+    }),
+  });
+
+test('an answer goes to those who are in the conversation by now, with what was changed while writing', async () => {
+  const { thread, comments } = await conversation();
+  expect((await changePeople()).status).toBe(200);
+  const params = { singleMessage: thread, comments: comments![0] };
+  for (const Screen of [ReplyAll, ReplyChatMessage]) {
+    await services.next({ path: `${BOARD}thread`, held: true });
+    const { screen, close } = await openScreen<Opened>(Screen, { message: 'Yes' }, params);
+    if (screen instanceof ReplyAll) act(() => screen.updateStaffTO([colin, tobias], [priya, colin]));
+    press('Send');
+    await act(() => services.release());
+    await waitFor(() => expect(seen.getByText('Message Sent')).toBeOnTheScreen());
+    close();
+  }
+  const [toAll, quoting] = await services.bodies<{ RecepientsContext: object }>(`${BOARD}comment`);
+  expect(toAll.RecepientsContext).toMatchObject({ selectedStaffToBeNotified: { 13: tobias, 18: hanna } });
+  expect(quoting.RecepientsContext).toMatchObject({ selectedStaffToBeNotified: { 15: priya, 18: hanna } });
+  expect(JSON.stringify([toAll, quoting])).not.toContain('Colin');
+});
+
+test('people who can’t be had keep no answer back', async () => {
+  const { thread } = await conversation();
+  await services.next({ path: `${BOARD}thread`, held: true });
+  await openScreen(ReplyAll, { message: 'Yes' }, { singleMessage: thread });
+  press('Send');
+  await waitFor(() => expect(seen.getByText('Message Sent')).toBeOnTheScreen(), { timeout: 4000 });
+  await services.release();
 });
 
 test('a message without text can be answered all the same', async () => {
