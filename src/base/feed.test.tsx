@@ -47,6 +47,20 @@ test.each([
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test('a new post whose answer got lost is looked for on the wall before anybody is asked', async () => {
+  const returnData = jest.fn();
+  const { screen } = await openProbe({ postText: 'A sunny day' }, { returnData });
+  const [row] = await finish(() => screen.wallPostsApi(false)).then(() => screen.state.dataSource!);
+  const posted = { ...row, id: 9001, createdBy: 12, postContent: 'A sunny day' };
+  await services.next({ path: `/main${SAVE}`, drop: true });
+  await services.next({ path: '/main/api/vellory/posts/list', body: [] });
+  await services.next({ path: '/main/api/vellory/posts/list', body: [posted] });
+  await act(async () => screen.upload_image_s3());
+  await waitFor(() => expect(returnData).toHaveBeenLastCalledWith(true, false, undefined));
+  expect(dialog).not.toHaveBeenCalled();
+  expect(await services.requests(SAVE)).toHaveLength(1);
+});
+
 test('a picture whose address failed once comes with the next page', async () => {
   const { screen } = await openProbe();
   await services.next({ path: '/main/api/s3files/pinloom/download-url', status: 500, times: 50 });

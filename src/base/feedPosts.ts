@@ -330,7 +330,9 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
     const isThisSession = await this.thisSession();
-    const isOnWall = own.postId ? undefined : this.watchWall(body);
+    // Nobody waits for it: the composer has closed.
+    const isOnWall = own.postId ? undefined : await this.watchWall(body);
+    if (!(await isThisSession())) return;
     const answer = await this.sendChange({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
     if (!answer) return;
     // Only a new post's answer says by what it holds whether there is one now.
@@ -350,20 +352,15 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     this.handBack(true, false, postId);
   }
   /** Called before a post is sent: after a lost answer the function it gives tells whether the post has come since. */
-  private watchWall({ postContent, status }: { postContent?: string; status: string }): () => Promise<boolean> {
+  private async watchWall({ postContent, status }: { postContent?: string; status: string }) {
     const body = { take: PAGE, skip: 0, tagIds: null, status: Number(status) };
-    const ask = () =>
-      waitAtMost(
-        PATIENCE,
-        this.rowsLeft<FeedPost>({ host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body }),
-      );
-    const shown = ask();
-    return async () => {
-      const [before, now] = [await shown, await ask()];
-      const isIt = (post: FeedPost) =>
-        sameId(post.createdBy, this.loginUserInfo.loginId) && post.postContent === postContent;
-      return Boolean(before && now?.some((post) => isIt(post) && indexById(before, post.id) < 0));
-    };
+    const call = { host: 'baseUrl', path: '/api/vellory/posts/list', method: 'POST', body } as const;
+    const look = () => waitAtMost(PATIENCE, this.rowsLeft<FeedPost>(call));
+    const before = await look();
+    const isNew = ({ id }: FeedPost) => before !== undefined && indexById(before, id) < 0;
+    const isIt = (post: FeedPost) =>
+      sameId(post.createdBy, this.loginUserInfo.loginId) && post.postContent === postContent;
+    return async () => (await look())?.some((post) => isNew(post) && isIt(post)) ?? false;
   }
   private postFailed(send: () => Promise<void>, postId?: Id, mayBeThere = false): void {
     this.endPosting(postId);

@@ -1,3 +1,4 @@
+import { storeToken } from '../core/storage/records';
 import { confirm } from '../core/ui/over/dialogs';
 import { type FormParts, mergedWithColleagues, withColleagues } from './merging';
 
@@ -81,4 +82,49 @@ test('a person is asked once, by name, and may look again; a record that can’t
   expect(await ask(async () => undefined)).toBe(mine);
   expect(await ask(() => Promise.reject(new Error('offline')))).toBe(mine);
   expect(confirm).toHaveBeenCalledTimes(2);
+});
+
+test('what a colleague saves while the question stands comes in, and only what is new is asked about', async () => {
+  const server: Trip = { ...began, place: 'Bank' };
+  const cover = jest.fn();
+  const mine = { ...began, place: 'Clinic' };
+  const merged = (answers: (() => boolean)[]) => {
+    jest.mocked(confirm).mockReset();
+    answers.forEach((answer) => jest.mocked(confirm).mockImplementationOnce(async () => answer()));
+    const textOf = (field: keyof Trip, theirs: Trip) => (field === 'place' ? String(theirs.place) : undefined);
+    return mergedWithColleagues<Trip>({
+      own: [began],
+      mine,
+      read: async () => ({ form: { ...server } }),
+      titleOf: (field) => field,
+      textOf,
+      cover,
+    });
+  };
+  const written = () => {
+    server.end = 9;
+    return true;
+  };
+  expect(await merged([written])).toEqual({ ...mine, end: 9 });
+  expect(cover.mock.calls).toEqual([[false], [true]]);
+  const about = (call: number) => jest.mocked(confirm).mock.calls[call][2]?.about;
+  expect(about(0)).toBe('place: “Bank”');
+
+  const rewritten = () => {
+    server.place = 'x'.repeat(400);
+    return true;
+  };
+  expect(await merged([rewritten, () => true])).toEqual({ ...mine, end: 9 });
+  expect(about(1)).toHaveLength('place: “”'.length + 300);
+});
+
+test('a question never comes up over the next person’s sign-in', async () => {
+  jest.mocked(confirm).mockReset();
+  await storeToken('Bearer T-staff');
+  const read = async () => {
+    await storeToken('Bearer T-owner');
+    return { form: { ...began, place: 'Bank' } };
+  };
+  expect(await mergedWithColleagues<Trip>({ own: [began], mine: { ...began, place: 'Clinic' }, read })).toBeUndefined();
+  expect(confirm).not.toHaveBeenCalled();
 });

@@ -1,5 +1,7 @@
 /** What gets no answer: it is looked for, asked about, and never sent for somebody else. */
+import NetInfo from '@react-native-community/netinfo';
 import { act, waitFor } from '@testing-library/react-native';
+import { isAnswerLost } from '../core/http/send';
 import { forgetUnanswered } from '../core/http/unanswered';
 import { storeToken } from '../core/storage/records';
 import { showMessage } from '../core/ui/over/banner';
@@ -23,7 +25,7 @@ class Form extends Links {
     this.saveBy(
       async (): Promise<Ended> => {
         const answer = await this.outcome({ ...call, body: [] });
-        return answer?.status === 200 ? { success: true } : { failure: true, isLost: !answer?.status };
+        return answer?.status === 200 ? { success: true } : answer && { failure: true, isLost: isAnswerLost(answer) };
       },
       {
         before: 0,
@@ -94,6 +96,65 @@ test('another form asks, too, before it sends the same again; after the next sig
   expect(await services.requests(PATH)).toHaveLength(2);
 });
 
+test('what never left is told as that, and what may have arrived before it stays remembered', async () => {
+  const { screen } = await openScreen(Form);
+  const press = async () => {
+    await act(screen.save);
+    const { successMsg } = screen.state;
+    act(screen.closeSaving);
+    return successMsg;
+  };
+  const offline = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as never);
+  for (let tries = 0; tries < 2; tries += 1) {
+    await services.next({ path: PATH, drop: true });
+    expect(await press()).toBe('You are offline. Nothing was sent.');
+  }
+  expect(confirm).not.toHaveBeenCalled();
+
+  offline.mockResolvedValue({ isConnected: true } as never);
+  await services.next({ path: PATH, drop: true });
+  expect(await press()).toMatch('It may already be there');
+  jest.mocked(confirm).mockResolvedValue(true);
+  offline.mockResolvedValue({ isConnected: false } as never);
+  await services.next({ path: PATH, drop: true });
+  await press();
+  offline.mockRestore();
+  jest.mocked(confirm).mockResolvedValue(false);
+  await press();
+  expect(confirm).toHaveBeenCalledTimes(2);
+  expect(await services.requests(PATH)).toHaveLength(4);
+});
+
+test.each(['save', 'once'] as const)('an open question sends nothing for whoever has signed in (%s)', async (way) => {
+  const { screen } = await openScreen(Form);
+  const press = () => (way === 'save' ? screen.save() : screen.once('a'));
+  await services.next({ path: PATH, held: true, body: true });
+  act(() => void press());
+  await services.asked(PATH);
+  if (way === 'save') act(screen.closeSaving);
+  jest.mocked(confirm).mockImplementationOnce((_title, _text, { until } = {}) => until as Promise<never>);
+  let again!: Promise<unknown>;
+  act(() => void (again = press()));
+  await waitFor(() => expect(confirm).toHaveBeenCalled());
+  await storeToken('Bearer T-owner');
+  await services.release();
+  expect(await act(() => again)).toBeUndefined();
+  expect(await services.requests(PATH)).toHaveLength(1);
+});
+
+test('what is still under way is asked about, though the server doesn’t have it yet', async () => {
+  const { screen } = await openScreen(Form);
+  screen.look.mockResolvedValue(false);
+  await services.next({ path: PATH, held: true, body: true });
+  const first = screen.once('a');
+  await services.asked(PATH);
+  jest.mocked(confirm).mockResolvedValue(false);
+  expect(await act(() => screen.once('a'))).toBeUndefined();
+  await act(services.release);
+  await first;
+  expect(await services.requests(PATH)).toHaveLength(1);
+});
+
 test('the question closes when the answer comes: what was refused goes out, what was stored does not', async () => {
   for (const [status, sent] of [
     [500, 2],
@@ -150,4 +211,32 @@ test('what was written on a screen that has closed is offered to be sent again',
   offer.mock.lastCall?.[2]?.[1].onPress?.();
   await waitFor(() => expect(showMessage).toHaveBeenCalledWith(expect.objectContaining({ type: 'success' })));
   expect(await services.requests(PATH)).toHaveLength(2);
+});
+
+test('after a lost answer people can look first: the question comes back, but not for the next person', async () => {
+  const { screen, close } = await openScreen(Form);
+  await services.next({ path: PATH, held: true, drop: true });
+  const saving = screen.save();
+  await services.asked(PATH);
+  close();
+  await services.release();
+  await saving;
+  const offer = jest.mocked(alertDialog);
+  await waitFor(() => expect(offer).toHaveBeenCalledTimes(1));
+  const look = () => {
+    const button = offer.mock.lastCall?.[2]?.[1];
+    expect(button?.text).toBe('Look first');
+    button?.onPress?.();
+  };
+  jest.useFakeTimers();
+  look();
+  await jest.advanceTimersByTimeAsync(19_000);
+  expect(offer).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(offer).toHaveBeenCalledTimes(2);
+  look();
+  await storeToken('Bearer T-owner');
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect(offer).toHaveBeenCalledTimes(2);
 });
