@@ -49,6 +49,8 @@ interface State {
   oneToOne: boolean;
 }
 
+const PAGE = 20;
+
 /** Assigns a staff member to a resident in one program. */
 export default class AddContact extends Links<ScreenProps<Params>, State> {
   startState() {
@@ -138,9 +140,11 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
   /** Where only the answer got lost, nobody should be assigned twice. Nothing when it can't be told. */
   private async isAssigned(staffId?: Id) {
     const { programId, id } = this.params;
-    const path = `/api/onetoone?programId=${programId}&residentId=${id}&skip=0&take=20`;
+    const path = `/api/onetoone?programId=${programId}&residentId=${id}&skip=0&take=${PAGE}`;
     const result = await getServiceContactsAPI(path).catch(() => undefined);
-    return result?.data && indexById(result.data, staffId, 'staffId') >= 0;
+    if (!result?.data) return undefined;
+    // Behind a full page there may be more.
+    return indexById(result.data, staffId, 'staffId') >= 0 || (result.data.length < PAGE ? false : undefined);
   }
 
   render() {
