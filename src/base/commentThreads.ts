@@ -1,6 +1,8 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
+import { sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
-import type { Id } from '../core/userInfo';
+import { tidyText } from '../core/names';
+import type { Id, UserInfo } from '../core/userInfo';
 import { indexById, isGone, rowsOf, withoutId } from './rows';
 import { type Call, isDone } from './screenBase';
 import type { Row, RowList } from './screenState';
@@ -26,6 +28,16 @@ declare module './screenState' {
 export const PAGE = 15;
 
 const keyOf = ({ id, ThreadId }: Row): unknown => id ?? ThreadId;
+
+const wordsOf = (name: unknown) => tidyText(name).toLowerCase().split(/[ ,]+/).filter(Boolean);
+
+/** Whether somebody wrote it; nothing where it names nobody. Posts have the writer's id, alerts and tasks the name. */
+function isBy({ loginId, firstName, lastName }: UserInfo, { staffId, name, Name }: Row): boolean | undefined {
+  if (staffId) return sameId(staffId, loginId);
+  const writer = wordsOf(name || Name);
+  const own = [firstName, lastName].flatMap(wordsOf);
+  return writer.length > 0 && own.length > 0 ? own.every((word) => writer.includes(word)) : undefined;
+}
 
 /** Comments added or taken away meanwhile move a row this far at most from where it stood. */
 const AROUND = 7;
@@ -141,11 +153,16 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     sent?.();
   }
 
-  /** The row that has come since with this text. A thread that was not there before tells nothing. */
+  /**
+   * The row that has come since with this text, written by this person: a colleague may have said the same. A thread that
+   * was not there before tells nothing.
+   */
   private async findSent(text: string, known: ReadonlySet<unknown>, ask: () => Promise<Row[] | undefined>) {
     const rows = await ask();
     if (!rows || (known.size === 0 && rows.length > 1)) return undefined;
-    return rows.find((row) => !known.has(keyOf(row)) && Object.values(row).includes(text)) ?? false;
+    const alike = rows.filter((row) => !known.has(keyOf(row)) && Object.values(row).includes(text));
+    const written = (isOwn?: boolean) => alike.find((row) => isBy(this.loginUserInfo, row) === isOwn);
+    return written(true) ?? (written(undefined) ? undefined : false);
   }
 
   /** The row goes at once. When the request fails it comes back with the thread, and the person is told. */

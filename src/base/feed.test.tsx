@@ -102,7 +102,8 @@ test('a comment that was not sent comes back, above what has been typed since', 
 });
 
 test.each([
-  ['there', [{ id: 9, comment: 'Well done' }], ''],
+  ['there', [{ id: 9, comment: 'Well done', staffId: 12 }], ''],
+  ['there without a writer', [{ id: 9, comment: 'Well done' }], 'Well done'],
   ['not there', [{ id: 8, comment: 'Well done' }], 'Well done'],
   ['not to be seen', false, 'Well done'],
 ])('a comment whose answer got lost, and that is %s', async (_, thread, left) => {

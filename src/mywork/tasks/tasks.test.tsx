@@ -293,6 +293,39 @@ class Thread extends API {
   }
 }
 
+const note = { id: 9, note: 'Done', name: 'Priya Raman' };
+test.each([
+  [
+    'a post',
+    'opostCommentAdding',
+    '/main/api/vellory/comments/save',
+    '/main/api/vellory/comments/list',
+    [{ id: 9, comment: 'Done', staffId: 15 }],
+  ],
+  ['an alert', 'alertCommentsAdding', '/main/api/notification/addnote', '/main/api/notification/notes/', [note]],
+  [
+    'a task',
+    'taskCommentsAdding',
+    '/comments/live/add-section',
+    '/comments/live/section-conversations-with-sourceids',
+    { threads: [{ ThreadId: 9, Details: 'Done', Name: 'Priya Raman' }] },
+  ],
+] as const)(
+  'a colleague’s same words under %s are not one’s own lost ones',
+  async (_what, send, save, list, thread) => {
+    const { screen } = await openScreen(Thread);
+    await services.next({ path: list, body: thread, times: 2 });
+    await services.next({ path: save, drop: true });
+    await finish(() => screen[send](801, 'Done'));
+    expect(screen.state.postComment).toBe('Done');
+    await finish(() => screen[send](801, 'Done'));
+    expect(screen.state.postComment).toBe('');
+    const [lost, stored, ...more] = await services.requests(save);
+    expect(stored).toMatchObject({ status: 200, body: lost.body });
+    expect(more).toEqual([]);
+  },
+);
+
 test('a comment that was not sent comes back; sent again it stands last, once', async () => {
   const { screen } = await openScreen(Thread, { postComment: 'On my way' });
   await services.next({ path: '/comments/live/section-conversations-with-sourceids', status: 500 });
