@@ -85,3 +85,28 @@ test('signing out ends the session in every tab that holds it', async ({ page, c
   for (const tab of [page, copy]) await expect(button(tab, 'Switch / Add New Organization')).toBeVisible();
   await dashboard(stranger);
 });
+
+test('the agency’s words for one person, answered late, leave the next one their name', async ({
+  page,
+  services,
+}) => {
+  await services.clock('2025-03-07T16:00:00-05:00');
+  await openAgency(page);
+  await signIn(page, 'staff');
+  await dashboard(page);
+  const words = await hold(page, '/get-all-label-list?**');
+  await button(page, 'Refresh').click();
+  await words.asked;
+  await page.getByLabel('Open Menu').click();
+  await button(page, 'LogOut').click();
+  await signIn(page, 'owner');
+  await dashboard(page);
+  // What the dashboard loads anew when it opens would put the name right again.
+  const own = async () =>
+    (await services.requests('get-all-label-list')).filter(({ headers }) => headers.authorization === 'Bearer T-owner');
+  await expect.poll(async () => (await own()).length).toBe(3);
+  await words.answer();
+  const saved = await chartWalk(page, services);
+  expect(saved?.headers.authorization).toBe('Bearer T-owner');
+  expect(saved?.body).toMatchObject({ LoggedInUserName: 'Adaeze Okonjo' });
+});

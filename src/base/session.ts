@@ -81,11 +81,13 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
     return hasPrograms(profile);
   }
   private async loadProfile(): Promise<UserInfo | false | undefined> {
+    const isThisSession = await this.thisSession();
     const [labels, answer] = await Promise.all([
       this.getCustomModuleLabel(),
       this.request<UserInfo, 'signed out'>(PROFILE, 'signed out'),
     ]);
-    if (answer === undefined) return undefined;
+    // The agency's words may come after the next person has signed in, whose profile must stay.
+    if (answer === undefined || !(await isThisSession())) return undefined;
     if (answer === 'signed out') return false;
     if (!answer || answer === 403) return {};
     const profile = { ...answer, customLabel: Array.isArray(labels) ? labels : undefined };

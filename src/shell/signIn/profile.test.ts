@@ -5,6 +5,7 @@ import { check, getuserprofile, isRefusedSession, SessionChanged } from './profi
 
 const services = useServices();
 const path = '/main/api/user/basicprofile_with_timezone';
+const words = '/main/api/facilitysettings/get-all-label-list';
 const former = { loginId: 99, firstName: 'Former', staffOhids: [{ staffId: 99, ohId: 7 }] };
 
 beforeEach(async () => {
@@ -25,10 +26,15 @@ test('a refused session leaves the stored profile alone', async () => {
   expect(await getloggedInUserInfo()).toEqual(former);
 });
 
-test.each([200, 401])('an answer %i that comes after another person’s sign-in concerns nobody', async (status) => {
-  await services.next({ path, status, held: true, ...(status === 200 && { body: { loginId: 12 } }) });
+test.each([
+  [path, { status: 200, body: { loginId: 12 } }],
+  [path, { status: 401 }],
+  [words, { status: 200, body: [] }],
+  [words, { status: 500 }],
+])('%s answered %j after another person’s sign-in concerns nobody', async (asked, answer) => {
+  await services.next({ path: asked, ...answer, held: true });
   const late = expect(getuserprofile()).rejects.toBeInstanceOf(SessionChanged);
-  await services.asked(path);
+  await services.asked(asked);
   await storeToken('Bearer T-norights');
   await services.release();
   await late;

@@ -3,7 +3,7 @@ import { checkInternetConnectivity } from '../../core/device';
 import { errorText } from '../../core/errorText';
 import { isEmpty } from '../../core/helpers';
 import { RequestFailure, statusOf } from '../../core/http/requestFailure';
-import { getloggedInUserInfo, storeUserinfo } from '../../core/storage/records';
+import { getloggedInUserInfo, getloggedInUserToken, storeUserinfo } from '../../core/storage/records';
 import { store } from '../../core/storage/store';
 import type { UserInfo, UserInfoRecord } from '../../core/userInfo';
 import { API } from './requests';
@@ -23,9 +23,10 @@ export function readProfile(answer: unknown): UserInfo | false {
 /** The profile with the agency's own words; false when the server has none. Fails when a request fails. */
 export async function getuserprofile(): Promise<UserInfo | false> {
   await checkInternetConnectivity();
+  const session = await getloggedInUserToken();
   try {
     const [profile, labels] = await Promise.all([API.getUserProfileWithTimeZones(), API.getCustomLabel()]);
-    if (profile.stale) throw new SessionChanged();
+    if ((await getloggedInUserToken()) !== session) throw new SessionChanged();
     const person = readProfile(profile.data);
     if (!person) return false;
     const record = { ...person, customLabel: labels.data };
