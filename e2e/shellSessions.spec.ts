@@ -71,7 +71,11 @@ test('signing out ends the session in every tab that holds it', async ({ page, c
   await dashboard(page);
   const copy = await context.newPage();
   await useLocalServices(copy, services);
-  await copy.addInitScript(() => sessionStorage.setItem('usertoken', 'Bearer T-staff'));
+  const held = await page.evaluate(() => ({ ...sessionStorage }) as Record<string, string>);
+  await copy.addInitScript(
+    (all) => Object.entries(all).forEach(([key, text]) => sessionStorage.setItem(key, text)),
+    held,
+  );
   await copy.goto('/');
   await dashboard(copy);
   const stranger = await context.newPage();

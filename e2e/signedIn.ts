@@ -36,10 +36,10 @@ export async function openSignedIn(page: Page, address: string, services: Contro
     if (localStorage.getItem('journey')) return;
     localStorage.setItem('journey', 'begun');
     localStorage.setItem('installed:key', 'yes');
-    localStorage.setItem('companyId:key', 'DEMO1');
-    localStorage.setItem('clientId:key', 'client-demo1');
-    localStorage.setItem('clientLogo:key', 'logo');
-    localStorage.setItem('loginType:key', 'pasword');
+    sessionStorage.setItem('companyId:key', 'DEMO1');
+    sessionStorage.setItem('clientId:key', 'client-demo1');
+    sessionStorage.setItem('clientLogo:key', 'logo');
+    sessionStorage.setItem('loginType:key', 'pasword');
     sessionStorage.setItem('usertoken', session);
   }, token);
   await page.goto(address + path);
