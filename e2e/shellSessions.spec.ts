@@ -90,10 +90,7 @@ test('signing out ends the session in every tab that holds it', async ({ page, c
   await dashboard(stranger);
 });
 
-test('the agency’s words for one person, answered late, leave the next one their name', async ({
-  page,
-  services,
-}) => {
+test('the agency’s words for one person, answered late, leave the next one their name', async ({ page, services }) => {
   await services.clock('2025-03-07T16:00:00-05:00');
   await openAgency(page);
   await signIn(page, 'staff');
@@ -113,4 +110,32 @@ test('the agency’s words for one person, answered late, leave the next one the
   const saved = await chartWalk(page, services);
   expect(saved?.headers.authorization).toBe('Bearer T-owner');
   expect(saved?.body).toMatchObject({ LoggedInUserName: 'Adaeze Okonjo' });
+});
+
+test('a server that fails to tell the password’s expiry throws nobody out of their work', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await services.clock('2025-03-07T16:00:00-05:00');
+  const path = '/main/api/user/password-expiration-status';
+  await services.next({ path, status: 504, held: true });
+  await signedIn('staff');
+  await dashboard(page);
+  await openCareTracker(page);
+  await shift(page, 'All').click();
+  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
+  await page
+    .getByText(/^As Needed/)
+    .last()
+    .click();
+  await page.getByRole('textbox', { name: 'Notes' }).fill('Twice around the park');
+  const answered = page.waitForResponse(`**${path}`);
+  await services.release();
+  await (await answered).finished();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  expect((await services.requests('/caretracker/log', 'POST')).at(-1)?.body).toMatchObject({
+    Notes: 'Twice around the park',
+  });
 });

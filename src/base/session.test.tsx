@@ -76,14 +76,16 @@ test.each([
   ],
   [{ body: { status: 'Valid' } }, { status: 'Valid' }, { status: 'NotApplicable', daysUntilExpiry: '' }],
   [{ status: 403 }, 403, { status: 'NotApplicable', daysUntilExpiry: '' }],
-  [{ status: 500 }, {}, null],
+  [{ status: 404 }, {}, null],
+  [{ status: 500 }, undefined, null],
+  [{ drop: true }, undefined, null],
 ])('the password’s expiry answered %j gives %j', async (answer, result, stored, opened: string[] = []) => {
   const { screen, navigation, logout } = await openProbe();
   await screen.storeUpdatePaswordType(null as never);
   await services.next({ path: '/main/api/user/password-expiration-status', ...answer });
   await act(async () => expect(await screen.getPasswordExpirationStatus()).toEqual(result));
   expect(await screen.getUpdatePasswordType()).toEqual(stored);
-  expect(logout).toHaveBeenCalledTimes(stored ? 0 : 1);
+  expect(logout).toHaveBeenCalledTimes(stored || !result ? 0 : 1);
   if (opened.length)
     expect(navigation.navigate).toHaveBeenCalledWith(opened[0], { data: opened[1] }, expect.anything());
 });

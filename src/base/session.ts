@@ -100,13 +100,15 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
   /** Opens the password screen when the password has expired; otherwise refreshes the profile on the way. */
   async getPasswordExpirationStatus(): Promise<PasswordStatus | 403 | Partial<PasswordStatus> | undefined> {
     const call = { host: 'baseUrl', path: '/api/user/password-expiration-status' } as const;
-    const answer = await this.request<PasswordStatus, 'signed out'>(call, 'signed out');
-    if (answer === undefined) return undefined;
-    if (answer === 'signed out') return {};
-    if (answer === false) {
+    const ended = await this.outcome<PasswordStatus>(call);
+    if (!ended) return {};
+    // A server that fails says nothing about the password, and nobody loses their work for it.
+    if (!ended.status || ended.status >= 500 || (ended.status === 200 && ended.body === undefined)) return undefined;
+    if (ended.status !== 200 && ended.status !== 403) {
       void this.logout();
       return {};
     }
+    const answer = ended.status === 403 ? 403 : ended.body;
     const { status = '', details = undefined } = answer === 403 ? {} : (answer ?? {});
     const isNear = status === UPDATE_PASSWORD;
     if (status === EXPIRED_PASSWORD || isNear) {
