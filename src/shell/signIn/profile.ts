@@ -20,16 +20,22 @@ export function readProfile(answer: unknown): UserInfo | false {
   return answer as UserInfo;
 }
 
-/** The profile with the agency's own words; false when the server has none. Fails when a request fails. */
+/**
+ * The profile with the agency's own words, if they can be had; false when the server has none. Fails when it can't be
+ * loaded.
+ */
 export async function getuserprofile(): Promise<UserInfo | false> {
   await checkInternetConnectivity();
   const session = await getloggedInUserToken();
   try {
-    const [profile, labels] = await Promise.all([API.getUserProfileWithTimeZones(), API.getCustomLabel()]);
+    const [profile, labels] = await Promise.all([
+      API.getUserProfileWithTimeZones(),
+      API.getCustomLabel().catch(() => undefined),
+    ]);
     if ((await getloggedInUserToken()) !== session) throw new SessionChanged();
     const person = readProfile(profile.data);
     if (!person) return false;
-    const record = { ...person, customLabel: labels.data };
+    const record = { ...person, customLabel: labels?.data };
     // Screens read this copy as soon as they open. When it can't be kept, the fresh profile still counts.
     await storeUserinfo(record).catch((error) => console.log(error));
     return record;
