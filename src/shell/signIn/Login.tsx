@@ -20,6 +20,9 @@ import { SignInPage } from './SignInPage';
 import { useGmailLogin, useMicrosoftLogin } from './useIdentitySignIn';
 import { useSignInEnd } from './useSignInEnd';
 
+/** From then on the person can ask again. */
+const LONG_WAIT = 10_000;
+
 interface LoginParams {
   accessCode?: string;
   clientId?: string;
@@ -62,14 +65,17 @@ export function Login({ navigation, route }: ShellScreenProps<LoginParams>) {
     }, [accessCode, clientId, clientLogo]),
   );
 
-  // Pulling the page down asks again.
+  // Pulling the page down asks again. An answer that comes after the long wait still counts.
   useEffect(() => {
     if (!loadingSettings) return;
-    void getloginSettingsFunc(accessCode).then((found) => {
+    const show = (found: RegisteredKeyRecord | undefined | false) => {
       if (found) setSettings(found);
       setUnanswered(found === false);
       setLoadingSettings(false);
-    });
+    };
+    const late = setTimeout(show, LONG_WAIT, false);
+    void getloginSettingsFunc(accessCode).then(show);
+    return () => clearTimeout(late);
   }, [accessCode, loadingSettings]);
 
   async function loginUser() {
