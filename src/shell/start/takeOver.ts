@@ -32,6 +32,8 @@ async function mayReplace(newcomer: UserInfo): Promise<boolean> {
  * changes nothing. Tells whether the session was taken over, and fails when the server can't be asked.
  */
 export async function registerUserByToken({ token, companyCode }: SessionLink): Promise<boolean> {
+  // The way back from the medication app: the person stays where they were, with what they had typed.
+  if ((await finishedSession()) === token) return false;
   let profile: UserInfo;
   try {
     const answer = await API.getUserProfileWithTimeZones(token);
