@@ -2,7 +2,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { resetAndGo } from '../../core/helpers';
 import { finishSignIn } from '../../core/storage/pendingSignIn';
-import { storeToken } from '../../core/storage/records';
+import { removeToken, storeToken } from '../../core/storage/records';
 import { store } from '../../core/storage/store';
 
 type Navigation = Parameters<typeof resetAndGo>[0];
@@ -41,7 +41,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       signOut: async (navigation, done) => {
         setAuthData(undefined);
         try {
-          await store.remove('usertoken');
+          await removeToken();
         } catch (error) {
           console.log('Error:', error);
           return;
