@@ -68,7 +68,8 @@ test('a second step asks for a code, and a restart does not step around it', asy
   await code.fill('000000');
   await verify.click();
   await expect(page.getByRole('alert')).toHaveText('Wrong Username/Password');
-  await code.fill('123456');
+  // As authenticators show it.
+  await code.fill('123 456');
   expect(await formSentBy(page, () => verify.click())).toContain('Authorization=M-mfa&code=123456');
   await dashboard(page);
 });

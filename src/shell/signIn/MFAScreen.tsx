@@ -13,9 +13,11 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
   const [busy, setBusy] = useState(false);
   const endSignIn = useSignInEnd(navigation);
 
+  /** Authenticators show, and some copy, "123 456". A `maxLength` would cut that before the blank is out. */
   function changeCode(text: string) {
-    setCode(text);
-    if (text.length === LENGTH) setError('');
+    const typed = text.replace(/\s/g, '').slice(0, LENGTH);
+    setCode(typed);
+    if (typed.length === LENGTH) setError('');
   }
 
   async function MFAloginFunc() {
@@ -51,7 +53,6 @@ export function MFAScreen({ navigation, route }: ShellScreenProps<{ data?: { use
               accessibilityLabel="Verification code"
               value={code}
               onChangeText={changeCode}
-              maxLength={LENGTH}
               keyboardType="number-pad"
               autoComplete="one-time-code"
               textContentType="oneTimeCode"
