@@ -17,7 +17,8 @@ const types: Record<string, string> = {
 };
 
 export async function serveSite(folder: string): Promise<{ address: string; close(): Promise<void> }> {
-  if (!existsSync(join(folder, 'index.html'))) throw new Error('The web app is not built yet: npx expo export -p web');
+  if (!existsSync(join(folder, 'index.html')))
+    throw new Error('The web app is not built yet: npx expo export -p web --output-dir dist/web');
   const server = createServer((request, response) => {
     const path = normalize(decodeURIComponent((request.url ?? '/').split('?')[0]));
     const wanted = join(folder, path);
