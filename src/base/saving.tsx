@@ -273,14 +273,18 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     save: () => Promise<Ended>,
     sent: FormSent = {},
   ): Promise<boolean> {
-    const ended = await this.saveBy(save, { ...sent, before: 0, window, failure });
+    const ended = await this.saveBy(save, { ...sent, window, failure });
     return ended !== undefined && 'success' in ended;
   }
 
-  /** Back to the opener, which reloads. Only the window goes: the save counts as open, so that no press repeats it. */
+  /** Only the window goes, for the screen is about to: the save counts as open, so that no press repeats it. */
+  protected hideSaving(): void {
+    this.update({ saving: false });
+  }
+  /** Back to the opener, which reloads. */
   closeLoaderSuccess(): void {
     if (!this.state.saving) return;
-    this.update({ saving: false });
+    this.hideSaving();
     this.handBack();
     this.after(500, this.prevScreen);
   }

@@ -164,7 +164,7 @@ export abstract class Session<P = object, S = object> extends Location<P, S> {
     });
   }
   private async savePassword(send: () => Promise<Ended>) {
-    await this.saveBy(send, { before: 0 });
+    await this.saveBy(send);
     this.update({ infoNoteValidation: false });
   }
   private async ownStaffId() {

@@ -123,7 +123,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   }
   /** The same, and the window says why. */
   protected refuse(failure: string): void {
-    void this.saveBy(async () => ({ failure }), { before: 0, window: WINDOW });
+    void this.saveBy(async () => ({ failure }), { window: WINDOW });
   }
 
   protected async save<Saved extends { id: number }>({ form, send, success, after }: Save<Saved>): Promise<void> {
@@ -138,7 +138,6 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
         return { success };
       },
       {
-        before: 0,
         window: WINDOW,
         what: success.replace(/ (Created|Updated).*/, ''),
         form: [form, this.colleagueChanges],

@@ -78,7 +78,6 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
     await this.saveBy(() => this.store(fields, known, edits), {
-      before: 0,
       what: this.logName,
       written: [fields.description, fields.action].filter(Boolean).join('\n'),
     });

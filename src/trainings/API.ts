@@ -210,7 +210,6 @@ export abstract class API<P = object, S = object> extends Links<P, S & TrainingS
       return { success: 'Class Registered Successfully.' };
     };
     return this.saveBy(send, {
-      before: 0,
       what: `${choice.trainingTitle}, ${choice.day}`,
       form: body,
       lost: 'There was no answer. You may already be in the class.',

@@ -81,7 +81,7 @@ export abstract class Forwarding extends ConversationForm<Params> {
   /** On to the inbox, not back to the old conversation. The new one is there after a refresh. */
   closeLoaderSuccess() {
     if (!this.state.saving) return;
-    this.update({ saving: false });
+    this.hideSaving();
     this.after(500, this.goToMessages);
   }
 }

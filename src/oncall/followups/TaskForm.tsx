@@ -59,12 +59,11 @@ export abstract class TaskForm<Params, Form extends object> extends Links<
         tell(answer.sent);
         return answer.isOlder ? savedBefore(sent) : { success };
       },
-      { ...sent, before: 0, what, written, leave: () => this.leave(success) },
+      { ...sent, what, written, leave: () => this.leave(success) },
     );
   }
-  /** Only the window goes: the save counts as open, so that no press repeats it. */
   private leave(description: string): void {
-    this.update({ saving: false });
+    this.hideSaving();
     showMessage({ message: 'Success', description, type: 'success' });
     this.prevScreen();
   }

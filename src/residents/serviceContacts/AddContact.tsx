@@ -128,7 +128,6 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
       return answer.status === 200 ? { success: true } : { failure: true, isLost: isAnswerLost(answer) };
     };
     await this.saveBy(send, {
-      before: 0,
       leave: this.prevScreen,
       what: selectedStaff?.text,
       written: '',

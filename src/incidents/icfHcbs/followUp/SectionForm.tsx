@@ -91,7 +91,6 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       goOn();
     };
     const ended = await this.saveBy(async () => (isDone(await send()) ? { success: true } : { failure: true }), {
-      before: 0,
       leave,
       what: this.section.title,
     });
