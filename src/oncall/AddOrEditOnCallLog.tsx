@@ -1,7 +1,8 @@
 import { View } from 'react-native';
+import { mergedWithColleagues } from '../base/merging';
 import type { Ended } from '../base/saving';
 import type { Outcome, ScreenProps } from '../base/screenBase';
-import { isEmpty } from '../core/helpers';
+import { isEmpty, sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo } from '../core/storage/records';
 import { alertDialog, layout, ScreenHeader } from '../core/ui';
@@ -9,7 +10,16 @@ import type { Id, UserInfo } from '../core/userInfo';
 import { API } from './attachments/API';
 import { UPLOAD_FAILED } from './attachments/Attachments';
 import type { PickedFile } from './attachments/pickedFiles';
-import { callBody, type CallEdits, type CallFields, type Known, lacksPerson, type Mentions } from './callFields';
+import {
+  callBody,
+  type CallEdits,
+  callFields,
+  type CallFields,
+  type Known,
+  lacksPerson,
+  type Mentions,
+  storedBody,
+} from './callFields';
 import { CallForm } from './CallForm';
 import { CallRights } from './CallRights';
 import { isPersonalSupport } from './callRules';
@@ -32,12 +42,28 @@ interface State {
   working: string;
 }
 
+/** Whom and what a call is about makes sense only together. */
+const ABOUT = ['programId', 'perSupportedIds', 'typeId', 'subTypeId'] as const;
+const TITLES: Partial<Record<keyof OnCallLogBody, string>> = {
+  logDateTime: 'Date',
+  programId: 'Program',
+  staffId: 'Staff Calling',
+  typeId: 'Type of Call',
+  subTypeId: 'Sub Type of Call',
+  des: 'Description',
+  action: 'Action',
+};
+
 const UPLOADING = 'Uploading Attachments';
 
 const storage = new API();
 
 /** Records a call, or changes one. It is stored once, however often "Save" has to be pressed. */
 export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, State> {
+  /** The call to change, as last read: what was entered is laid over it. A save outlasts the screen, and its state. */
+  private call = isEmpty(this.params.data) ? undefined : this.params.data;
+  /** What the server is known to have had, then whatever was sent for the call. */
+  private own?: [seen: OnCallLogBody, ...sent: OnCallLogBody[]];
   private mentions: Mentions = { description: [], action: [] };
   private told = new Set<string>();
   /** The call as it is stored, with what was sent for it. */
@@ -49,9 +75,6 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     return { edits: {}, files: [], hasErrors: false, working: '' };
   }
 
-  private get call(): OnCallLogRecord | undefined {
-    return isEmpty(this.params.data) ? undefined : this.params.data;
-  }
   private get logName(): string {
     return this.getCustomLabel('OnCallLogLabel', 'On Call Log');
   }
@@ -90,21 +113,55 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   private async store(fields: CallFields, known: Known, edits: CallEdits): Promise<Ended> {
     const isThisSession = await this.thisSession();
     const profile = (await getloggedInUserInfo()) || {};
-    const body = callBody(this.call, fields, known, edits, profile);
-    const sent = JSON.stringify(body);
-    if (this.saved?.sent !== sent) {
+    // A later try goes on from what an earlier one has read.
+    const latest = this.call ? callFields(this.call, known, edits) : fields;
+    const mine = callBody(this.call, latest, known, edits, profile);
+    if (this.saved?.sent !== JSON.stringify(mine)) {
+      const body = this.call ? await this.merged(this.call, mine) : mine;
+      if (!body || !(await isThisSession())) return undefined;
       const answer = await this.send(body);
       if (!answer) return undefined;
       const stored = answer.body as SavedCall | null | undefined;
       if (!stored?.isSuccessful || !(await isThisSession()))
         return { failure: true, isLost: this.isNew(body) && isAnswerLost(answer) };
-      this.saved = { call: stored.result, sent };
-      this.tellOthers(stored.result, fields);
+      this.saved = { call: stored.result, sent: JSON.stringify(body) };
+      this.tellOthers(stored.result, latest);
     }
     if (await this.storeFiles(this.saved.call, profile, isThisSession))
       return { success: `${this.logName} Saved Successfully.` };
     this.tellIfLeft();
     return { failure: UPLOAD_FAILED, isStored: true };
+  }
+
+  /** With what colleagues have changed meanwhile, which the form shows from then on. */
+  private async merged(call: OnCallLogRecord, mine: OnCallLogBody): Promise<OnCallLogBody | undefined> {
+    const own = (this.own ??= [storedBody(call)]);
+    let now: OnCallLogRecord | undefined;
+    const body = await mergedWithColleagues<OnCallLogBody>({
+      own,
+      mine,
+      together: [ABOUT],
+      read: async () => {
+        const { status, data } = await ON_CALL_LOG_API.getOnCallLogDetail(call.id);
+        if (status !== 200 || !data?.[0]) return undefined;
+        now = data[0];
+        const isOwn = sameId(now.updatedBy, this.loginUserInfo.loginId);
+        return { form: storedBody(now), who: isOwn ? undefined : now.userName };
+      },
+      titleOf: (field) => ({ ...TITLES, perSupportedIds: this.resLabel(0) })[field],
+      textOf: (field, theirs) => (field === 'des' || field === 'action' ? theirs[field] : undefined),
+    });
+    if (!body) return undefined;
+    if (now) {
+      own[0] = storedBody(now);
+      const { programId, title, typeId, type, subTypeId, subType, perSupportedIds, perSupportedNames } = call;
+      const about = { programId, title, typeId, type, subTypeId, subType, perSupportedIds, perSupportedNames };
+      const isReplaced = ABOUT.some((field) => String(body[field]) !== String(own[0][field]));
+      this.call = { ...now, ...(isReplaced && about) };
+      this.forceUpdate();
+    }
+    own.push(body);
+    return body;
   }
 
   private isNew({ id }: OnCallLogBody): boolean {
@@ -169,6 +226,8 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       <View style={layout.screen}>
         <ScreenHeader title={`${this.call ? 'Edit' : 'Add'} ${this.logName}`} left="back" onLeft={this.prevScreen} />
         <CallForm
+          // Another program has other people.
+          key={this.call?.programId}
           call={this.call}
           edits={edits}
           hasErrors={hasErrors}

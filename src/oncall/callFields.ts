@@ -192,6 +192,10 @@ export function lacksPerson(
   return !isAsStored && isPersonalSupport(type) && peopleIn(peopleToSave(call, fields, known, edits)).length === 0;
 }
 
+/** The call as it would go back unchanged: for comparing it with what others have made of it. */
+export const storedBody = (call: OnCallLogRecord): OnCallLogBody =>
+  callBody(call, callFields(call, {}, {}), {}, {}, {});
+
 export function callBody(
   call: OnCallLogRecord | undefined,
   fields: CallFields,

@@ -9,7 +9,7 @@ import { useServices } from '../testing/services';
 import AddOrEditOnCallLog from './AddOrEditOnCallLog';
 import { API } from './attachments/API';
 import type { PickedFile } from './attachments/pickedFiles';
-import type { CallFields } from './callFields';
+import { callFields, type CallFields, storedBody } from './callFields';
 import AddOCLFollowUp from './followups/AddOCLFollowUp';
 import FollowUpComplete from './followups/FollowUpComplete';
 import { FollowUpList } from './followups/FollowUpList';
@@ -154,6 +154,25 @@ describe('a new call', () => {
     expect(seen.getByText('Please select at least one Resident.')).toBeOnTheScreen();
     expect(await services.requests(SAVE)).toEqual([]);
   });
+});
+
+test('a changed call keeps what a colleague adds meanwhile, also when it has to be sent twice', async () => {
+  const stored = async () => (await ON_CALL_LOG_API.getOnCallLogDetail(812)).data![0];
+  const call = await stored();
+  const { screen } = await openScreen(AddOrEditOnCallLog, {}, { OCLPermissions, data: call });
+  await post(SAVE, { ...storedBody(call), action: 'Doctor told at 5' });
+  await services.forget();
+  await services.next({ path: SAVE, status: 500 });
+  const edits = { description: 'Fell in the bathroom' };
+  act(() => screen.change(edits));
+  for (const round of [1, 2]) {
+    await act(() => screen.save(callFields(call, {}, edits), {}));
+    act(() => screen.closeSaving());
+    const sent = { des: edits.description, action: 'Doctor told at 5' };
+    expect(await services.bodies(SAVE)).toMatchObject(Array(round).fill(sent));
+  }
+  expect(await stored()).toMatchObject({ des: edits.description, action: 'Doctor told at 5' });
+  expect(await seen.findByDisplayValue('Doctor told at 5')).toBeOnTheScreen();
 });
 
 describe('the list', () => {
