@@ -9,8 +9,10 @@ interface Props {
   onBack: () => void;
 }
 
-export function ReportHeader({ title, report, right, onBack }: Props) {
-  const { firstName, lastName, incidentDate } = report;
-  const about = [[firstName, lastName].filter(Boolean).join(' '), dayText(incidentDate)].filter(Boolean).join(', ');
-  return <ScreenHeader left="back" onLeft={onBack} title={title} subtitle={about} right={right || undefined} />;
-}
+/** Whose report it is, and of which day. */
+export const aboutReport = ({ firstName, lastName, incidentDate }: Props['report']): string =>
+  [[firstName, lastName].filter(Boolean).join(' '), dayText(incidentDate)].filter(Boolean).join(', ');
+
+export const ReportHeader = ({ title, report, right, onBack }: Props) => (
+  <ScreenHeader left="back" onLeft={onBack} title={title} subtitle={aboutReport(report)} right={right || undefined} />
+);

@@ -76,7 +76,24 @@ export default class ReviewForm extends SectionForm<State> {
       warn(TRY_AGAIN);
       return undefined;
     }
-    return this.newReview(texts, reviews);
+    const first = await this.newReview(texts, reviews);
+    return first && this.repeatable(texts, first);
+  }
+  /** "Try again" comes after the form was left: by then a review may be there. */
+  private repeatable(texts: ReviewTexts, first: Send): Send {
+    let isRepeated = false;
+    return async () => {
+      if (!isRepeated) {
+        isRepeated = true;
+        return first();
+      }
+      const reviews = await this.listed();
+      const send = reviews && (await this.newReview(texts, reviews));
+      return send ? send() : { success: false, error: 'Request failed' };
+    };
+  }
+  protected override written() {
+    return this.stored ? undefined : Object.values(this.state.texts).filter(Boolean).join('\n') || undefined;
   }
   /** Each person writes one review of a report: one that is there is changed, not written again. */
   private async newReview(texts: ReviewTexts, reviews?: SupervisorReview[]): Promise<Send | undefined> {

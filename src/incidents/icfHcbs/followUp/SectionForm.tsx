@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Ended } from '../../../base/saving';
 import type { Change } from '../../../base/screenBase';
 import { askBeforeClosing } from '../../../core/device/closing';
 import type { FetchResult } from '../../../core/http/useFetch';
@@ -16,9 +17,10 @@ import {
   Text,
   type,
 } from '../../../core/ui';
+import { whichOne } from '../../../core/whichOne';
 import { mayDiscard, type Removal } from '../../form/discarding';
 import { isDone, TRY_AGAIN } from '../sections';
-import { ReportHeader } from './ReportHeader';
+import { aboutReport, ReportHeader } from './ReportHeader';
 import { SectionScreen } from './SectionScreen';
 import type { Section } from './variant';
 
@@ -90,9 +92,17 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       this.isLeaving = true;
       goOn();
     };
-    const ended = await this.saveBy(async () => (isDone(await send()) ? { success: true } : { failure: true }), {
+    const save = async (hasWaited: boolean): Promise<Ended> => {
+      // While the save before it was under way, a colleague may have been quicker.
+      const latest = hasWaited && isWanted() ? await this.prepare(isWanted) : send;
+      if (!latest) return undefined;
+      const answer = await latest();
+      return isDone(answer) ? { success: true } : { failure: true, isLost: !answer.success && answer.isLost };
+    };
+    const ended = await this.saveBy(save, {
       leave,
-      what: this.section.title,
+      what: whichOne(this.section.title, aboutReport(this.shownReport)),
+      written: this.written(),
     });
     const isShown = this.running === own;
     if (ended && 'success' in ended) {
@@ -109,6 +119,14 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   /** The form shows while the person is asked about it. */
   protected cover(saving: boolean): void {
     this.update({ saving });
+  }
+  /** What was written for a record that isn't there yet. What takes the place of another isn't sent again later. */
+  protected written(): string | undefined {
+    return undefined;
+  }
+  private get shownReport() {
+    const { report, repordDetail } = this.given;
+    return { ...report, ...repordDetail };
   }
   override closeSaving(): void {
     this.running = undefined;
@@ -145,12 +163,11 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   protected abstract form(): ReactNode;
 
   render() {
-    const { report, repordDetail } = this.given;
     return (
       <View style={layout.screen}>
         <ReportHeader
           title={this.section.title}
-          report={{ ...report, ...repordDetail }}
+          report={this.shownReport}
           right={this.headerAction()}
           onBack={this.cancel}
         />

@@ -1,14 +1,19 @@
 import { mergedWithColleagues } from '../../../base/merging';
+import { showMessage } from '../../../core/ui';
 import { isSectionIdPresent } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
-import type { Sheet, SheetOf } from './comparing';
+import { type Sheet, type SheetOf, typedText } from './comparing';
 import { SectionForm, type Send } from './SectionForm';
 import type { Section } from './variant';
+
+const UNCHECKED = 'What others have written meanwhile could not be checked.';
 
 /** A section in which several people write. Each save sends the whole of it, with what the others wrote meanwhile. */
 export abstract class SharedSectionForm<S extends object> extends SectionForm<S> {
   /** What the form began with, or saw on the server since; then whatever it has sent. */
   private own?: [seen: Sheet, ...sent: Sheet[]];
+  /** What others have written meanwhile could not be had. */
+  private isUnchecked = false;
 
   protected abstract override get section(): Section;
   /** By which the report tells who has written in it. */
@@ -32,6 +37,7 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
     const own = (this.own ??= [this.sheet.read(this.startOf(repordDetail, isStored))]);
     const mine = this.sheet.read(this.state);
     let now: Sheet | undefined;
+    this.isUnchecked = false;
     const read = async () => {
       const detail = await this.wholeReport();
       if (!detail || !isWanted()) return undefined;
@@ -47,7 +53,9 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
       mine,
       read,
       titleOf: (answer) => this.titleOf(String(answer)),
+      textOf: (answer, theirs) => typedText(this.sheet, String(answer), theirs),
       cover: this.cover,
+      unchecked: () => (this.isUnchecked = true),
     });
     if (!merged || !isWanted()) return undefined;
     if (now) own[0] = now;
@@ -62,6 +70,7 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
   private toDetails(): void {
     const { irId, residentId, report } = this.given;
     this.props.navigation.replace(this.section.details, { irId, residentId, report, isFromEditScreen: true });
+    if (this.isUnchecked) showMessage({ message: UNCHECKED, type: 'warning' });
   }
   /** Whoever saved last may have been this person, after the colleague. */
   private isOwnName(name: string | null | undefined): boolean {

@@ -42,6 +42,27 @@ const moment = (told: unknown) => {
   return { date: dayText(notificationDate), time: timeText(notificationTime) };
 };
 
+const COMMENTS = ['programDisabilityProfessional', 'directorComment'] as const;
+const OFFICES = notificationTypes(false);
+const TYPED = new Set<string>([
+  ...supervisorTexts,
+  ...COMMENTS,
+  ...OFFICES.flatMap(({ extra }) => extra?.key ?? []),
+  'nursingFollowUp',
+  'nextDayNursingFollowUp',
+  ...[...ICF_QUESTIONS, ...HCBS_QUESTIONS]
+    .flatMap(({ items }) => items.flat())
+    .filter(({ kind }) => kind === 'text' || kind === 'long')
+    .map(({ field }) => field),
+]);
+/** What somebody has typed there, unless a "No" hides it. Choices and times are held in ways that nobody reads. */
+export function typedText({ counts = {} }: FormParts<Sheet>, answer: string, sheet: Sheet): string | undefined {
+  const read = counts[answer];
+  const value = read ? read(sheet[answer], sheet) : sheet[answer];
+  const text = value && typeof value === 'object' ? (value as Answers)[answer] : value;
+  return TYPED.has(answer) && typeof text === 'string' ? text : undefined;
+}
+
 // The supervisor action
 const ABOUT_INCIDENT = ['activeTab', 'AdministrativeNotification'] as const;
 export const supervisorSheet: SheetOf<SupervisorAnswers> = {
@@ -89,8 +110,6 @@ export const nursingSheet: SheetOf<{ responseSelected: Answers }> = {
 
 // Who else was told
 const CLASSIFICATION = ['classification', 'preventionType'] as const;
-const COMMENTS = ['programDisabilityProfessional', 'directorComment'] as const;
-const OFFICES = notificationTypes(false);
 export const notificationsSheet: SheetOf<NotificationAnswers> = {
   read: (form) => ({
     ...Object.fromEntries([...CLASSIFICATION, ...COMMENTS].map((name) => [name, form[name]])),

@@ -282,6 +282,35 @@ describe('with a colleague in the same section', () => {
     expect((await services.bodies(SAVE)).at(-1)).toMatchObject(both);
   });
 
+  test('what they add while this person is being asked is kept, and the question shows what it would wipe', async () => {
+    const { navigation } = await open('HCBSPCQIDPFollowUp', newHcbs);
+    await button('Save');
+    choose('Minor');
+    type('Director Comment', 'Read');
+    await saves({ directorComment: 'Call the family' });
+    jest.mocked(confirm).mockImplementationOnce(async () => {
+      await saves({ directorComment: 'Call the family', programDisabilityProfessional: 'Seen' });
+      return true;
+    });
+    await press('Save');
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+    expect(confirm).toHaveBeenCalledTimes(1);
+    expect(jest.mocked(confirm).mock.lastCall![2]).toMatchObject({ about: 'Director Comment: “Call the family”' });
+    const both = { directorComment: 'Read', programDisabilityProfessional: 'Seen' };
+    expect((await services.bodies(SAVE)).at(-1)).toMatchObject(both);
+  });
+
+  test('a report that can’t be had is looked for twice; then the section goes out, and a notice says so', async () => {
+    const { navigation } = await open('HCBSPCQIDPFollowUp', newHcbs);
+    await button('Save');
+    choose('Minor');
+    await services.next({ path: DETAIL, status: 500, times: 2 });
+    await press('Save');
+    await waitFor(() => expect(navigation.replace).toHaveBeenCalledTimes(1));
+    expect(await services.requests('/detail/')).toHaveLength(2);
+    await seen.findByText('What others have written meanwhile could not be checked.');
+  });
+
   test('a change of theirs that leaves something missing keeps the form open', async () => {
     await open('HCBSPCQIDPFollowUp', { ...newHcbs, isEditable: true, repordDetail: { classification: 'Minor' } });
     await button('Save');
@@ -371,6 +400,29 @@ describe('reviews', () => {
     await waitFor(() => expect(alertDialog).toHaveBeenCalledWith('Warning', expect.stringMatching(/has been deleted/)));
     expect(seen.getByDisplayValue('Both were there')).toBeOnTheScreen();
     expect(await services.requests(SAVE)).toEqual([]);
+  });
+
+  test('a new review refused after its form was left is sent again, onto one that is there by then', async () => {
+    const { close } = await open('icfAddSpervisorReview', newIcf);
+    type('Staff Interviews', 'Both were there');
+    await services.next({ path: SAVE, held: true, status: 500 });
+    await press('Save');
+    await services.asked(SAVE);
+    close();
+    await services.release();
+    await waitFor(() => expect(alertDialog).toHaveBeenCalledTimes(1));
+    const [title, text, buttons] = jest.mocked(alertDialog).mock.lastCall!;
+    expect([title, text]).toEqual([
+      expect.stringMatching(/^"Supervisor Reviews.*" has not been saved$/),
+      'Both were there',
+    ]);
+    await services.next({ path: LIST, body: [{ id: 5, staffId: 12, residentInterviews: 'Remembers nothing' }] });
+    await services.next({ path: SAVE, body: true });
+    jest.mocked(confirm).mockResolvedValueOnce(true);
+    buttons!.at(-1)!.onPress!();
+    await services.answered(SAVE, 2);
+    const both = { id: 5, staffInterviews: 'Both were there', residentInterviews: 'Remembers nothing' };
+    expect((await services.bodies(SAVE)).at(-1)).toMatchObject(both);
   });
 
   test('the list hears of a review that was stored after its form was left', async () => {
