@@ -16,10 +16,15 @@ const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', e
 const FAILED = 'Something went wrong!';
 const DELETED = `${FAILED}\nSomebody has deleted this meanwhile.`;
 
-interface Save<Saved> {
+export interface Save<Saved> {
   form: object;
-  send: () => Promise<FetchResult<Saved>>;
-  success: string;
+  /** Nothing when its session has ended. */
+  send: () => Promise<FetchResult<Saved> | undefined>;
+  kind: string;
+  /** Which one it is, for messages over other screens. */
+  about: string;
+  /** Said with the success. */
+  warning?: () => string | undefined;
   /** The window stays until it is done. */
   after?: (saved: Saved) => Promise<unknown>;
 }
@@ -35,6 +40,10 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   private versions: readonly [began: Form, ...sent: Form[]] | undefined;
   /** How often a colleague was found to have changed it: then the same form counts as a new one. */
   private colleagueChanges = 0;
+  /** The record from right before it is saved; nothing when it couldn't be had. */
+  protected now?: Row;
+  /** When that was asked for. */
+  protected readAt = 0;
 
   /** What is ended or corrected; a new one has none. */
   protected abstract readonly record: Row | undefined;
@@ -79,24 +88,39 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   }
   /** What colleagues have changed comes into the form. False when the person wants to look at it again. */
   private async takeColleagues(): Promise<boolean> {
-    const now = await this.covered(this.recordNow());
+    let now = (this.now = await this.covered(this.recordNow()));
+    this.readAt = Date.now();
     if (!now) return true;
     const { versions: [began, ...sent] = [this.beginning], comparison } = this;
     const { titles, ...parts } = comparison;
-    const theirs = this.formOf(now);
-    const untouched = withColleagues({ own: [began, ...sent], now: theirs, mine: began }, parts).form;
+    const untouched = withColleagues({ own: [began, ...sent], now: this.formOf(now), mine: began }, parts).form;
     if (JSON.stringify(untouched) !== JSON.stringify(began)) this.colleagueChanges += 1;
+    let isRead = true;
     const form = await mergedWithColleagues<Form>({
       ...parts,
       own: [began, ...sent],
       mine: this.held,
-      read: async () => ({ form: theirs }),
+      read: async () => {
+        if (!isRead) now = (await this.recordNow()) ?? now;
+        isRead = false;
+        return now && { form: this.formOf(now) };
+      },
       titleOf: (name) => titles[name],
+      textOf: (name, { [name]: value }) => (['string', 'number'].includes(typeof value) ? String(value) : undefined),
+      cover: (showLoaderOverall) => this.update({ showLoaderOverall }),
     });
+    this.update({ showLoaderOverall: false });
     if (!form) return false;
-    this.versions = [theirs, ...sent];
+    this.now = now;
+    this.versions = [this.formOf(now), ...sent];
     await this.updated(form);
     return true;
+  }
+
+  /** For a save that has to wait: the form as it is now, on top of the record as it will be then. */
+  protected formOnTop(): (now: Row) => Form {
+    const { versions: own = [this.beginning], held: mine, comparison } = this;
+    return (now) => withColleagues({ own, now: this.formOf(now), mine }, comparison).form;
   }
 
   /** Waits for lists that decide about the record, but not for ever: a trip can always be ended. */
@@ -126,20 +150,23 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     void this.saveBy(async () => ({ failure }), { window: WINDOW });
   }
 
-  protected async save<Saved extends { id: number }>({ form, send, success, after }: Save<Saved>): Promise<void> {
+  protected async save<Saved extends { id: number }>(saved: Save<Saved>): Promise<void> {
+    const { form, send, kind, about, warning, after } = saved;
     const isNew = !this.record;
     if (!isNew) this.versions = [...(this.versions ?? [this.beginning]), this.held];
     const ended = await this.saveBy(
       async () => {
         const answer = await send();
+        if (!answer) return undefined;
         if (!answer.success) return { failure: answer.isGone ? DELETED : FAILED, isLost: isNew && answer.isLost };
         if (!(answer.data?.id > 0)) return { failure: FAILED };
         await after?.(answer.data);
-        return { success };
+        const success = `${kind} ${isNew ? 'Created' : 'Updated'} Successfully.`;
+        return { success: [success, warning?.()].filter(Boolean).join(' ') };
       },
       {
         window: WINDOW,
-        what: success.replace(/ (Created|Updated).*/, ''),
+        what: `${kind}: ${about}`,
         form: [form, this.colleagueChanges],
         replaces: !isNew,
         ...(isNew && { mayBe: 'it may already be saved', written: '' }),

@@ -2,8 +2,11 @@
 import type { Change, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { WantedLists } from '../core/loadedLists';
+import type { FetchResult } from '../core/http/useFetch';
 import { onNewDay } from '../core/navigation/onNewDay';
 import { confirm, Field } from '../core/ui';
+import { PATIENCE, waitAtMost } from '../core/wait';
+import { whichOne } from '../core/whichOne';
 import type { MileageState } from './API';
 import { MileageLogIndividuals } from './components/MileageLogIndividuals';
 import { GlCode } from './components/pickers';
@@ -11,7 +14,7 @@ import { getCurrentDate } from './dates';
 import type { Booked } from './comparison';
 import { loadSoon, type Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
-import { RecordForm } from './RecordForm';
+import { RecordForm, type Save } from './RecordForm';
 import { endsBeforeStart, lacksEndTime, sentTimes, type TripTimes } from './tripTimes';
 import type { AgencyTrip, Code, Individual, PersonalTrip } from './types';
 
@@ -31,6 +34,16 @@ interface TripFields extends TripTimes, Booked {
   selectedIndividuals: Individual[];
 }
 
+interface TripSave<Trip> extends Pick<Save<Trip>, 'after'> {
+  /** The form with these people, on top of the trip as it is sent back. `now` is what the server had, if it could be had. */
+  recordOf: (selectedIndividuals: Individual[], trip?: Trip, now?: Trip) => object;
+  post: (record: object) => Promise<FetchResult<Trip>>;
+  /** Its number or plate. */
+  vehicle?: string;
+}
+
+/** So long the trip counts as just read. */
+const SOON = 1000;
 const RIDES_UNKNOWN = 'The rides could not be checked: look at them.';
 
 export abstract class TripForm<
@@ -46,8 +59,6 @@ export abstract class TripForm<
   protected get choosesPeople(): boolean {
     return this.peopleOnTrip ?? !this.record;
   }
-  /** The trip by now, from right before it is saved. */
-  protected now?: Trip;
 
   protected override update(change: Change<ScreenState & MileageState & TripState & TripFields>, done?: () => void) {
     super.update(change as Change<ScreenState & MileageState>, done);
@@ -58,26 +69,48 @@ export abstract class TripForm<
     return stepTwo || isEditable ? (mileageLog as Trip) : undefined;
   }
   protected async recordNow(): Promise<Trip | undefined> {
-    const found = await loadSoon(this.variant, this.record!.id);
-    this.now = found?.trip as Trip | undefined;
-    return this.now;
+    return (await loadSoon(this.variant, this.record!.id))?.trip as Trip | undefined;
   }
   /**
    * The trip as it is sent back. A save replaces its rides by those it sends, and a colleague may have begun or ended one
    * since the list was loaded.
    */
-  protected get sentTrip(): Trip | undefined {
-    const { record: trip, now, variant } = this;
+  private sentTrip(now?: Trip): Trip | undefined {
+    const { record: trip, variant } = this;
     if (!trip) return undefined;
     if (!now) return variant.keepsRides ? { ...trip, residentMileageLogsDTO: undefined } : trip;
     const rides = now.residentMileageLogsDTO ?? [];
     const isSent = trip.residentMileageLogsDTO || (!variant.keepsRides && rides.length > 0);
     return { ...trip, residentMileageLogs: rides, ...(isSent && { residentMileageLogsDTO: rides }) };
   }
-  protected get success(): string {
-    const { record, now, variant } = this;
-    const saved = `Transportation Log ${record ? 'Updated' : 'Created'} Successfully.`;
-    return record && !now && !variant.keepsRides ? `${saved} ${RIDES_UNKNOWN}` : saved;
+  /** After a question, or a save that ran before this one, the rides may be others again. */
+  protected saveTrip({ recordOf, post, vehicle, after }: TripSave<Trip>): void {
+    const { record: trip, now, readAt, variant } = this;
+    const { selectedIndividuals, mileageDate, mileageTime }: TripFields = this.state;
+    const formOnTop = this.formOnTop();
+    const choosesRides = this.choosesPeople && this.isTouched('selectedIndividuals');
+    const record = recordOf(selectedIndividuals, this.sentTrip(now), now);
+    let areRidesKnown = !trip || Boolean(now ?? variant.keepsRides);
+
+    const recordByNow = async () => {
+      if (!trip || Date.now() - readAt < SOON) return record;
+      const later = (await waitAtMost(PATIENCE, variant.load(trip.id)))?.trip as Trip | undefined;
+      areRidesKnown = Boolean(later ?? (variant.keepsRides && !choosesRides));
+      if (later) return recordOf(formOnTop(later).selectedIndividuals, this.sentTrip(later), later);
+      return areRidesKnown ? { ...record, residentMileageLogs: undefined, residentMileageLogsDTO: undefined } : record;
+    };
+    void this.save<Trip>({
+      form: record,
+      send: async () => {
+        const isThisSession = await this.thisSession();
+        const sent = await recordByNow();
+        return (await isThisSession()) ? post(sent) : undefined;
+      },
+      kind: 'Transportation Log',
+      about: whichOne(`${mileageDate} ${mileageTime}`, vehicle),
+      warning: () => (areRidesKnown ? undefined : RIDES_UNKNOWN),
+      after,
+    });
   }
   componentDidMount() {
     super.componentDidMount();

@@ -1,5 +1,6 @@
 /** Two people on one trip: whoever saves last takes nothing from the other. */
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
+import { wait } from '../core/wait';
 import { openScreen } from '../testing/probe';
 import { useServices } from '../testing/services';
 import AddOrEditAgencyMileageLog from './agency/AddOrEditAgencyMileageLog';
@@ -143,6 +144,35 @@ test('where people are chosen on the trip itself, whoever came on board meanwhil
   expect(rides[0].id).toBe(id);
 });
 
+test.each([
+  ['rides of their own', true, [], [19]],
+  ['people chosen on it', false, [{ id: 12, text: 'Lee, Grace' }], [19, 12]],
+])(
+  'a ride begun while a question stands stays on the trip, with %s',
+  async (_what, individualProgram, chosen, people) => {
+    const mileageLog = await vehicleTrip();
+    await services.next({ path: SETTINGS, body: { endingDateTime: true, individualProgram } });
+    const screen = await open(AddOrEditAgencyMileageLog, { mileageLog });
+    const before = individualProgram ? mileageLog.residentMileageLogsDTO! : [];
+    await act(async () =>
+      screen.setState({ endMileageDate: '01/01/2020', endMileageTime: '', selectedIndividuals: chosen }),
+    );
+    await press('Save');
+    expect(await seen.findByText('Save without an end?')).toBeTruthy();
+    const { id } = await beginRide(mileageLog, 87);
+    await wait(1000);
+    await press('Save');
+    expect(await seen.findByText(UPDATED)).toBeTruthy();
+    const [sent] = await services.bodies<AgencyTrip>(VEHICLE_SAVES);
+    const rides = sent.residentMileageLogs as Leg[];
+    expect(rides.map(({ residentId }) => residentId)).toEqual([
+      ...before.map(({ residentId }) => residentId),
+      ...people,
+    ]);
+    expect(rides[before.length].id).toBe(id);
+  },
+);
+
 test('a ride that a colleague has ended is not ended otherwise unasked', async () => {
   const trip = await ownTrip();
   const ride = trip.residentMileageLogs![0] as Leg;
@@ -151,7 +181,7 @@ test('a ride that a colleague has ended is not ended otherwise unasked', async (
   type('Ending Odometer', '24099');
   await press('Save');
   expect(await seen.findByText(QUESTION)).toBeTruthy();
-  expect(seen.getAllByText('Ending Odometer').length).toBeGreaterThan(0);
+  expect(seen.getByText(`Ending Odometer: “${ride.endingReading}”`)).toBeTruthy();
   await press('Replace');
   expect(await seen.findByText('Individual Log Updated Successfully.')).toBeTruthy();
   const [sent] = await services.bodies('resident-mileage-log/add');

@@ -27,8 +27,10 @@ const TIMES: (keyof TripTimes)[][] = [
 ];
 const TRIP_COUNTS = { mileageTime: time, endMileageTime: time, selectedGlCode: id };
 const TRIP_TITLES = {
-  mileageDate: 'Start Date/Time',
-  endMileageDate: 'End Date/Time',
+  mileageDate: 'Start Date',
+  mileageTime: 'Start Time',
+  endMileageDate: 'End Date',
+  endMileageTime: 'End Time',
   purposeOfTrip: 'Purpose Of Trip',
   selectedGlCode: 'Gl Code',
 };
@@ -45,7 +47,9 @@ export const OWN_CAR: Comparison<PersonalForm & Booked> = {
   },
   titles: {
     ...TRIP_TITLES,
-    startingMileage: 'Odometer',
+    startingMileage: 'Starting Odometer',
+    endingMileage: 'Ending Odometer',
+    totalMileage: 'Total Mileage',
     startingLocation: 'Starting Location',
     endingLocation: 'Ending Location',
     additionalCost: 'Additional Cost',

@@ -93,13 +93,14 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Agen
     return !problem;
   }
   protected send() {
-    const { state, vehicle, toldSettings: settings, choosesPeople, templates, sentTrip: trip, success } = this;
+    const { state, vehicle, toldSettings: settings, choosesPeople, templates } = this;
     const glCode = state.selectedGlCode;
-    const record = getSaveMileagePayload(state, { settings, vehicle, glCode, trip, choosesPeople, templates });
-    void this.save<AgencyTrip>({
-      form: record,
-      send: () => addAgencyMileageLog(record),
-      success,
+    const sent = { settings, vehicle, glCode, choosesPeople, templates };
+    this.saveTrip({
+      recordOf: (selectedIndividuals, trip) =>
+        getSaveMileagePayload({ ...state, selectedIndividuals }, { ...sent, trip }),
+      post: addAgencyMileageLog,
+      vehicle: vehicle?.vehicleId,
       after: (saved) => sendNotice(saved, vehicle),
     });
   }

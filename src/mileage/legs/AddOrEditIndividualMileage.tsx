@@ -149,7 +149,8 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
     void this.save({
       form: record,
       send: () => addIndividualMileageLog(record),
-      success: `Individual Log ${leg ? 'Updated' : 'Created'} Successfully.`,
+      kind: 'Individual Log',
+      about: state.selectedIndividuals[0].text,
     });
   }
 

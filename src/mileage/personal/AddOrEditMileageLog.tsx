@@ -81,13 +81,25 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     return !problem;
   }
   protected send() {
-    const { state, toldSettings: settings, now, sentTrip, success } = this;
-    const trip = sentTrip && { ...sentTrip, status: statusFor(state, sentTrip, now) };
-    // Nobody knows who is on board by now: only whoever changed that sends it.
-    const choosesPeople = this.choosesPeople && (!trip || Boolean(now) || this.isTouched('selectedIndividuals'));
+    const { state, toldSettings: settings, choosesPeople } = this;
+    const isTouched = this.isTouched('selectedIndividuals');
     const { loginId } = this.loginUserInfo;
-    const record = personalRecord(state, { settings, glCode: state.selectedGlCode, loginId, trip, choosesPeople });
-    void this.save({ form: record, send: () => addPersonalMileageLog(record), success });
+    this.saveTrip({
+      recordOf: (selectedIndividuals, trip, now) =>
+        personalRecord(
+          { ...state, selectedIndividuals },
+          {
+            settings,
+            glCode: state.selectedGlCode,
+            loginId,
+            trip: trip && { ...trip, status: statusFor(state, trip, now) },
+            // Nobody knows who is on board by now: only whoever changed that sends it.
+            choosesPeople: choosesPeople && (!trip || Boolean(now) || isTouched),
+          },
+        ),
+      post: addPersonalMileageLog,
+      vehicle: state.plateNumber,
+    });
   }
 
   render() {
