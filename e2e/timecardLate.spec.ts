@@ -1,7 +1,18 @@
 /** Answers that come late, under another screen, or not at all. */
 import { expect, test } from './fixtures';
-import { button, loseAnswer } from './steps';
-import { arrive, beAtWork, chooseWork, CLOCK_IN, CLOCK_OUT, header, pick, tile, pressClockIn } from './timecardSteps';
+import { button, lose, loseAnswer } from './steps';
+import {
+  arrive,
+  beAtWork,
+  beClockedIn,
+  chooseWork,
+  CLOCK_IN,
+  CLOCK_OUT,
+  header,
+  pick,
+  tile,
+  pressClockIn,
+} from './timecardSteps';
 
 test('a session that has ended leads to the sign-in, from a picker too', async ({ page, services, signedIn }) => {
   await arrive(page, services);
@@ -112,6 +123,89 @@ test('what was changed after a clock-out without an answer is saved with it, or 
     { Details: 'Grace slept well. BP 180/110, call the nurse' },
   ]);
   expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+});
+
+for (const way of ['Back', 'Refresh']) {
+  test(`a clock-out without an answer gets its comment and checklist once after "${way}"`, async ({
+    page,
+    services,
+    signedIn,
+  }) => {
+    await beAtWork(page, services, signedIn);
+    const comments = page.getByRole('textbox', { name: 'Comments' });
+    await comments.fill('Grace slept well.');
+    await loseAnswer(page, CLOCK_OUT);
+    await button(page, 'Clock Out').click();
+    await expect(page.getByText('Something went wrong!')).toBeVisible();
+    await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+    await button(page, 'Close').click();
+    await comments.fill('Grace slept well. Call the nurse');
+    if (way === 'Refresh') await button(page, way).click();
+    else {
+      await page.goBack();
+      await tile(page).click();
+    }
+    await expect(page.getByText('You are clocked out')).toBeVisible();
+    await expect(header(page, 'Clock In')).toBeVisible();
+    await page.goBack();
+    await tile(page).click();
+    await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+    expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well. Call the nurse' }]);
+    expect(await services.requests('time-entry-clock-out-form')).toHaveLength(1);
+  });
+}
+
+test('the time card that shows a clock-out before its answer saves the comment, and the answer nothing more', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  let release = () => {};
+  const released = new Promise<void>((done) => (release = done));
+  await page.route(`**${CLOCK_OUT}`, async (route) => {
+    const response = await route.fetch();
+    await released;
+    await route.fulfill({ response });
+  });
+  const answered = page.waitForResponse(`**${CLOCK_OUT}`);
+  await button(page, 'Clock Out').click();
+  await expect.poll(() => services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
+  await page.goBack();
+  await tile(page).click();
+  await expect(page.getByText('You are clocked out')).toBeVisible();
+  release();
+  await (await answered).finished();
+  await page.evaluate(() => new Promise((done) => requestIdleCallback(done)));
+  expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well.' }]);
+  expect(await services.requests('time-entry-clock-out-form')).toHaveLength(1);
+});
+
+test('the comment of a clock-in that never arrived joins no later one', async ({ page, services, signedIn }) => {
+  await arrive(page, services);
+  await signedIn('sheets');
+  const open = async (title: string) => {
+    await tile(page).click();
+    await expect(header(page, title)).toBeVisible();
+    await expect(page.getByText('12 Juniper Lane').first()).toBeVisible();
+  };
+  await open('Clock In');
+  await page.getByRole('tab', { name: 'Admin' }).click();
+  await pick(page, 'Select Job Code', /ADMIN/);
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Filing');
+  await lose(page, CLOCK_IN);
+  await button(page, 'Clock In').click();
+  await button(page, 'Close').click();
+  await expect(button(page, 'Clock In')).toBeEnabled();
+  await page.goBack();
+  await open('Clock In');
+  await page.goBack();
+  // On the tablet at the door.
+  await beClockedIn(services, 'sheets');
+  await open('Clock Out');
+  await expect(button(page, /^Clock Out/)).toBeVisible();
+  expect(await services.bodies('add-section')).toEqual([]);
 });
 
 test('a time card left open all night clocks in at the time it is then', async ({ page, services, signedIn }) => {

@@ -7,6 +7,7 @@ import { formatDateStringToDate } from './dates';
 import { ClockOut } from './ClockOut';
 import { RegularWork } from './RegularWork';
 import { Training } from './Training';
+import { startPunchLook } from './sentPunch';
 import type { PayPeriodRecord } from './types';
 
 interface State {
@@ -86,15 +87,18 @@ export default class ClockInClockOut extends API<object, State> {
   /** Only a clear answer changes the view: a lost one says nothing about the time card. */
   async checkClockedIn({ staysOn = false, isQuiet = false } = {}): Promise<boolean> {
     const isLatest = this.startLoad('clockedIn');
+    const look = startPunchLook();
     const answer = await this.checkIsClockIn();
-    if (!answer || !isLatest()) return false;
+    if (!answer || !isLatest() || this.isClosed) return false;
     const { status, body: isClockIn } = answer;
     if (status !== 200 || typeof isClockIn !== 'boolean') {
       if (!isQuiet) this.showFailure();
       return false;
     }
     const isChanged = isClockIn !== this.state.isClockIn;
-    if (!staysOn) this.setState({ isClockIn });
+    // What a form still has to send is told by itself once it has closed.
+    if (!staysOn) await new Promise<void>((done) => this.setState({ isClockIn }, done));
+    await look(isClockIn);
     return isChanged;
   }
   /** Whether it came. */

@@ -6,9 +6,10 @@ import type { FundingStream } from '../core/types/agency';
 import { Button, colors, FormPage, radius, spacing, Text, type } from '../core/ui';
 import { PATIENCE } from '../core/wait';
 import { inTime } from './API';
-import { type Choices, idOf, type Punch } from './bodies';
+import { type Choices, enteredTime, idOf, type Punch } from './bodies';
 import { UserLocation } from './CardFacts';
 import { Comments } from './Comments';
+import { isLaterCard } from './dates';
 import { isClockInAllowed } from './previousPeriod';
 import { emptyPunch, PunchForm, type Refused } from './PunchForm';
 import { PunchTimes } from './PunchTimes';
@@ -154,10 +155,12 @@ export abstract class ClockInForm extends PunchForm<object, State> {
     return this.clockInStaff(this.body(punch));
   }
   /** The view of the clock-out shows the rest; the comment would be lost. */
-  protected async recover({ comment }: Punch) {
+  protected async recover(punch: Punch) {
+    const { comment } = punch;
     if (!comment.trim()) return;
     const card = await this.getTimeCardByStaffId(this.loginUserInfo.loginId);
-    if (card && card !== 403 && card.id > 0) await this.saveOnlyComment('cio', card.id, '', comment);
+    if (card && card !== 403 && card.id > 0 && !isLaterCard(card.clockInDate, enteredTime(punch)))
+      await this.saveOnlyComment('cio', card.id, '', comment);
   }
   protected finish(punched: TimeCardRecord) {
     this.update({ punched });

@@ -2,6 +2,7 @@ import type { RightsTable } from '../base/rightsRules';
 import type { Change, Mapped } from '../base/screenBase';
 import type { LocationDefaults, ScreenState } from '../base/screenState';
 import { APP, TYPE } from '../core/constants';
+import type { Unanswered } from '../core/http/unanswered';
 import { readDate, writeDate } from '../core/datetime';
 import { getloggedInUserToken } from '../core/storage/records';
 import { colors, Loaderwithmsgcomponent, showMessage, toast } from '../core/ui';
@@ -9,6 +10,7 @@ import { API, inTime } from './API';
 import { enteredTime, type Punch } from './bodies';
 import { convertDateTimeTo24HourFormat, formatDateStringToDate, isOfYesterday } from './dates';
 import { isSystemOwner } from './previousPeriod';
+import { notePunch } from './sentPunch';
 import type { TimeRules } from './timeRules';
 import type { JobCodeRecord, PayPeriodRecord, TimeCardRecord } from './types';
 
@@ -70,13 +72,19 @@ export interface Refused {
   message?: string;
 }
 
+interface Sent {
+  punch: Punch;
+  session: string | false;
+  workIds: readonly (number | undefined)[];
+  noted: Unanswered;
+}
+
 /** What a clock-in and a clock-out have in common: a time, a place, a comment, and that it is sent once. */
 export abstract class PunchForm<P = object, S = object> extends API<P & TimeCardInputs, S & PunchState> {
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private stage?: 'checking' | 'sent';
   /** What was sent without an answer that says how it ended. */
-  private unsettled?: Punch;
-  private sentIds: readonly (number | undefined)[] = [];
+  private unsettled?: Sent;
   private isRecorded = false;
 
   /** What the person does here, as in "You are not clocked in yet". */
@@ -223,23 +231,27 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const session = await this.startSending();
     if (this.isClosed) return;
     this.stage = 'sent';
-    this.hold(punch);
-    this.sentIds = this.workIds;
-    const sending = this.record(punch);
+    const sent = this.note(punch, session);
+    const sending = this.record(punch).finally(() => (sent.noted.isOver = true));
+    const answer = await inTime(sending, (late) => (this.isClosed ? this.end(late, sent) : this.settle()));
     // Whoever has left waits before no button.
-    const answer = (await inTime(sending, () => this.settle())) ?? (this.isClosed ? await sending : undefined);
+    if (!this.isClosed || sent.noted.isOver) await this.end(answer, sent);
+  }
+  private async end(answer: Mapped<TimeCardRecord> | undefined, sent: Sent): Promise<void> {
+    const { session, noted } = sent;
+    // The time card was opened again meanwhile, and has seen that it counted.
+    if (this.isRecorded) return;
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
-    if (card && status === 'success') return this.succeed(card, punch);
+    if (card && status === 'success') return this.conclude(sent, (punch) => this.succeed(card, punch));
     const reason = status === 'failed' && card?.responseMessage;
     if (answer === undefined && (await this.toldOfEnd(session))) return;
     if (!this.isClosed) return this.refuse({ message: reason || FAILED });
+    if (status === 'failed') noted.settle({ status: 409 });
     const look = `Open the time card to see whether you are ${this.doing}.`;
     if ((await getloggedInUserToken()) === session) this.showFailure(reason ? `${reason} ${look}` : look);
   }
   protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
-    this.hold(undefined);
-    this.isRecorded = true;
     // It may have been free again when the answer came at last.
     if (!this.isClosed) {
       this.stage = 'sent';
@@ -272,33 +284,46 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     if (this.stage === 'sent') await inTime(this.settle());
     this.release();
   }
-  private hold(punch: Punch | undefined) {
-    this.unsettled = punch;
-    if (!this.isClosed) this.props.holdSettle(punch && (() => this.settle(true)));
+  private note(punch: Punch, session: string | false): Sent {
+    const complete = () => this.conclude(sent, this.recover);
+    const isClockIn = this.doing === 'clocked in';
+    const noted = notePunch({ isClockIn, isLeft: () => this.isClosed, complete });
+    const sent: Sent = { punch, session, workIds: this.workIds, noted };
+    this.unsettled = sent;
+    this.props.holdSettle(() => this.settle(true));
+    return sent;
   }
-  /** Tells whether it was. */
+  /** Tells whether what was sent has counted. */
   private async settle(isQuiet = false): Promise<boolean> {
-    const punch = this.unsettled;
-    const how = { staysOn: this.staysOn, isQuiet };
-    if (this.isClosed || !punch || !(await this.props.checkClockedIn(how))) return false;
-    if (this.unsettled !== punch) return true;
-    this.hold(undefined);
+    return (
+      !this.isClosed && this.unsettled !== undefined && this.props.checkClockedIn({ staysOn: this.staysOn, isQuiet })
+    );
+  }
+  /** It counted, as its answer says or a look at the server. By now the form may be closed, and hold more than was sent. */
+  private async conclude(sent: Sent, lead: (punch: Punch) => unknown): Promise<void> {
+    if (this.isRecorded) return;
+    const { punch, session, noted } = sent;
     const { comment }: PunchState = this.state;
-    const isChanged = this.isChangedSince(punch);
-    await this.recover(comment.trim() ? { ...punch, comment } : punch);
+    const isChanged = this.isChangedSince(sent);
+    this.isRecorded = true;
+    noted.settle({ status: 200 });
+    this.unsettled = undefined;
+    if (!this.isClosed) this.props.holdSettle();
+    // The next person's time card gets none of it.
+    if ((await getloggedInUserToken()) !== session) return;
+    await lead(comment.trim() ? { ...punch, comment } : punch);
     if (isChanged) {
       const time = writeDate(readDate(enteredTime(punch), 'MM/DD/YYYY hh:mm A'), 'h:mm A');
       const message = `You were ${this.doing} at ${time}, before your last changes.`;
       showMessage({ message, type: 'warning', color: colors.text, duration: 10_000 });
     }
-    return true;
   }
   /** Whether another time, or other work, has been picked. */
-  private isChangedSince(punch: Punch): boolean {
+  private isChangedSince({ punch, workIds }: Sent): boolean {
     const isOtherTime =
       this.picked.time !== undefined &&
       convertDateTimeTo24HourFormat(enteredTime(this.entered)) !== convertDateTimeTo24HourFormat(enteredTime(punch));
-    return isOtherTime || this.workIds.some((id, at) => id !== undefined && id !== this.sentIds[at]);
+    return isOtherTime || this.workIds.some((id, at) => id !== undefined && id !== workIds[at]);
   }
 
   /** Leaves the time card. */

@@ -4,6 +4,7 @@ import {
   formatDateTimeToString,
   getDateFormat,
   getDayFromDate,
+  isLaterCard,
   isOfYesterday,
   timeDifference,
   timeDifferenceHours,
@@ -57,3 +58,11 @@ test.each([
 ])('what was picked at %s is of yesterday at %s: %s', (since, now, expected) =>
   expect(isOfYesterday(since, new Date(now))).toBe(expected),
 );
+
+test.each([
+  ['2025-03-07 14:15:00', '03/07/2025 2:05 PM', false],
+  ['2025-03-08 07:00:00', '03/07/2025 2:05 PM', true],
+  [null, '03/07/2025 2:05 PM', false],
+])('a time card begun at %s is a later one than that of %s: %s', (begun, entered, isLater) => {
+  expect(isLaterCard(begun, entered)).toBe(isLater);
+});

@@ -45,6 +45,12 @@ export function isOfYesterday(since: DateText, now: Date): boolean {
   return writeDate(picked, 'MM/DD/YYYY') !== writeDate(now, 'MM/DD/YYYY') && now.getTime() - picked.getTime() > HOUR;
 }
 
+/** Whether a time card was begun by a later clock-in than the entered one: agencies may round the minutes. */
+export function isLaterCard(clockInDate: DateText, entered: string): boolean {
+  const [begun, sent] = [readDate(clockInDate, SERVER), readDate(entered, ENTERED)];
+  return Boolean(begun && sent) && begun!.getTime() - sent!.getTime() > HOUR;
+}
+
 const between = (start: string, end: string): number => {
   const [from, to] = [start, end].map((text) => readDate(text, 'MM/DD/YYYY HH:mm:ss'));
   return from && to ? to.getTime() - from.getTime() : NaN;
