@@ -58,3 +58,60 @@ test('a reminder that a colleague has charted meanwhile is not charted again', a
   await expect.poll(() => services.requests(DETAIL)).toHaveLength(1);
   await expect(charted).toBeVisible();
 });
+
+test('a corrected log keeps what a colleague has written in it meanwhile', async ({
+  page,
+  services,
+  signedIn,
+  colleague,
+}) => {
+  const notes = (on: typeof page) => on.getByRole('textbox', { name: 'Notes' });
+  const edit = async (on: typeof page) => {
+    await button(on, 'Row actions').click();
+    await on.getByText('Edit', { exact: true }).last().click();
+    await expect(button(on, /^BM Types/)).toBeVisible();
+  };
+  const pick = async (kind: string) => {
+    await button(page, /^BM Types/).click();
+    await page.getByRole('checkbox', { name: kind, exact: true }).click();
+    await button(page, 'Done').click();
+  };
+  await signedIn();
+  await findService(page, 'Solberg, Henrik', 'Bowel movement');
+  await provide(page, /^02:00 PM/);
+  await pick('Small');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  await edit(page);
+
+  const other = await colleague('lead');
+  await findService(other, 'Solberg, Henrik', 'Bowel movement');
+  await edit(other);
+  await notes(other).fill('Fell on the stairs, watch his knee.');
+  await button(other, 'Save').click();
+  await expect(other.getByText('Success')).toBeVisible();
+
+  await pick('Soft');
+  await services.next({ method: 'POST', path: LOG, status: 500 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Something Went Wrong')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(notes(page)).toHaveValue('Fell on the stairs, watch his knee.');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Success')).toBeVisible();
+  const both = { Notes: 'Fell on the stairs, watch his knee.', bMRecord: { small: 'True', soft: 'True' } };
+  expect((await services.bodies(LOG, 'POST')).at(-1)).toMatchObject(both);
+
+  // Where both have written the same field, the person decides.
+  await edit(page);
+  await edit(other);
+  await notes(other).fill('Knee is swollen.');
+  await button(other, 'Save').click();
+  await expect(other.getByText('Success')).toBeVisible();
+  await notes(page).fill('Calm');
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alertdialog').getByText(/Notes.*Knee is swollen\./)).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(notes(page)).toHaveValue('Calm');
+  expect((await services.bodies(LOG, 'POST')).at(-1)).toMatchObject({ Notes: 'Knee is swollen.' });
+});

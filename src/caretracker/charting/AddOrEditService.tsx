@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { mergedWithColleagues } from '../../base/merging';
 import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates } from '../../core/storage/records';
@@ -9,13 +10,14 @@ import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
 import { ChartingSections } from './ChartingSections';
-import { blankForm, measures } from './form';
+import { comparison, textOf, titleOf } from './comparison';
+import { blankForm, type ChartingForm, measures } from './form';
 import { HeaderService } from './HeaderService';
 import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes';
 import { formToSend } from './record';
 import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
-import { brokenGap, doubtOf } from './times';
+import { brokenGap, doubtOf, timeTaken } from './times';
 
 /** By staff, person and day: their late entries keep the hour of the form. Refusals can't be given another. */
 const meantLate = new Set<string>();
@@ -25,6 +27,9 @@ export default class AddOrEditService extends ChartingEdits {
   private readonly page = createRef<FormPageHandle>();
   /** By the location's clock. */
   private openedAt = new Date();
+  /** The log to edit as it was last seen, and what was sent since. */
+  private seenLog?: EditLog;
+  private readonly sentForms: Partial<ChartingForm>[] = [];
 
   startState() {
     return {
@@ -114,6 +119,7 @@ export default class AddOrEditService extends ChartingEdits {
       if (this.props.navigation.isFocused()) alertDialog('Warning', 'Something went wrong.');
       return;
     }
+    this.seenLog = log;
     this.change((form) => restoreLog(form, log, refuseReasons(this.resLabel(1))), this.timeDifference);
     this.setState({ serviceLogIsLoading: false });
   }
@@ -175,8 +181,51 @@ export default class AddOrEditService extends ChartingEdits {
     void this.send(500);
   }
 
+  /** Colleagues may have corrected the same log meanwhile. Nothing when the person wants to look again. */
+  private async withColleagues(seen: EditLog): Promise<Partial<ChartingForm> | undefined> {
+    const { state } = this;
+    // The marks of a bowel movement are laid over those that the form holds.
+    const blank = { ...state, bMRecord: { sendAlert: state.bMRecord.sendAlert } };
+    const formOf = (log: EditLog) => restoreLog(blank, log, refuseReasons(this.resLabel(1)));
+    const began = formOf(seen);
+    const names = Object.keys(began) as (keyof ChartingForm)[];
+    const session = await this.startSending();
+    let now = seen;
+    this.cover(true);
+    const form = await mergedWithColleagues<Partial<ChartingForm>>({
+      ...comparison,
+      own: [began, ...this.sentForms],
+      mine: Object.fromEntries(names.map((name) => [name, state[name]])),
+      read: async () => {
+        const log = await this.getCareTrackerLog(seen.id, this.params.serviceDetails.resident_Id);
+        if (!log || log === 403 || !(log.id > 0)) return undefined;
+        now = log;
+        return { form: formOf(log) };
+      },
+      titleOf,
+      textOf,
+      cover: this.cover,
+    });
+    if ((await this.toldOfEnd(session)) || !form) {
+      this.cover(false);
+      return undefined;
+    }
+    const { hours, minutes } = timeTaken(form.servicestarttime ?? '', form.serviceendtime ?? '');
+    const merged = { ...form, selectedHourshours: hours, selectedMinutesminutes: minutes };
+    this.seenLog = now;
+    this.sentForms.push(merged);
+    // From now on the form shows it, or the next save would take it back.
+    this.change(() => merged);
+    return merged;
+  }
+  private cover(saving: boolean): void {
+    this.update({ saving, successMsg: false, errormsg: false });
+  }
+
   private async send(before: number) {
-    const form = formToSend(this.timed());
+    const merged = this.seenLog ? await this.withColleagues(this.seenLog) : {};
+    if (!merged) return;
+    const form = formToSend({ ...this.timed(), ...merged });
     const { serviceDetail: service, selectedSchedule, selectedHourshours, selectedMinutesminutes } = form;
     if (!service || !selectedSchedule) return;
     await this.serviceLog(

@@ -63,6 +63,17 @@ export interface BowelRecord {
 export type Measurement =
   'blood_sugar' | 'insulin_units' | 'SystolicBP' | 'diastolicBP' | 'pulse' | 'temperature' | 'o2Level' | 'weight';
 
+export const measurementNames: Record<Measurement, string> = {
+  blood_sugar: 'Blood Sugar',
+  insulin_units: 'Insulin Units',
+  SystolicBP: 'Systolic BP',
+  diastolicBP: 'Diastolic BP',
+  pulse: 'Pulse',
+  temperature: 'Temperature',
+  o2Level: 'O2',
+  weight: 'Weight',
+};
+
 export interface ChartingForm extends Partial<Record<Measurement, string | null>> {
   serviceDetail?: ServiceDetail;
   selectedSchedule?: ServiceScheduleEntry;

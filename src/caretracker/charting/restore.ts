@@ -64,7 +64,8 @@ function restoreMeasurements(log: EditLog, form: ChartingForm): Partial<Charting
   return {};
 }
 
-export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): ChartingForm {
+/** What the log puts into the form. */
+export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): Partial<ChartingForm> {
   const { serviceDetail: service } = form;
   const options = (service?.stbp ?? []).filter(({ option_Id }) => log.optionIds?.includes(option_Id));
   // The servers know an option's prompt by either of its ids.
@@ -80,7 +81,6 @@ export function restoreLog(form: ChartingForm, log: EditLog, reasons: Named[]): 
       : [{ id: stored, promptText: '' }];
   });
   return {
-    ...form,
     ...restoreMeasurements(log, form),
     careTrackerId: log.id,
     savedStatusId: log.statusId ?? undefined,

@@ -2,19 +2,9 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, Field, fieldStyles, Icon, spacing, Text, TextInput, type } from '../../../core/ui';
 import type { SectionProps } from '../actions';
-import type { Measurement } from '../form';
+import { type Measurement, measurementNames } from '../form';
 import { isO2ExtremeLow } from '../ranges';
 
-const labels: Record<Measurement, string> = {
-  blood_sugar: 'Blood Sugar',
-  insulin_units: 'Insulin Units',
-  SystolicBP: 'Systolic BP',
-  diastolicBP: 'Diastolic BP',
-  pulse: 'Pulse',
-  temperature: 'Temperature',
-  o2Level: 'O2',
-  weight: 'Weight',
-};
 const oxygen: ReactNode = (
   <>
     O<Text style={{ fontSize: 11 }}>2</Text>
@@ -31,7 +21,7 @@ interface MeasurementFieldProps extends SectionProps {
 
 export const MeasurementField = memo(function MeasurementField(props: MeasurementFieldProps) {
   const { name, value, disabled } = props;
-  const label = labels[name];
+  const label = measurementNames[name];
   return (
     <Field
       title={name === 'o2Level' ? oxygen : label}
