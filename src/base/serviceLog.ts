@@ -1,5 +1,6 @@
 /** Charting a service, and taking a charted one back. */
 import { isAnswerLost } from '../core/http/send';
+import { unansweredOf } from '../core/http/unanswered';
 import { joinedName } from '../core/names';
 import type { ServiceDetail, ServiceScheduleEntry } from '../core/types/careTracker';
 import { alertDialog } from '../core/ui/over/dialogs';
@@ -52,6 +53,7 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
   ): Promise<void> {
     const isNew = !form.careTrackerId;
     let isAnswered = true;
+    let isWarned = false;
     const agency = Number((form.LoginUserInfo as UserInfo).alfId);
     const label = this.getCustomLabel('ctLabelSetting', agency === TRACKER_AGENCY ? 'Tracker' : 'Care Tracker');
     const logged = { hours, minutes, serviceId, residentId, typeId, subTypeId, schedule, service, label };
@@ -68,7 +70,8 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       const isTaken = status === 200 || status === 202;
       isAnswered = status > 0 && !(isTaken && words === undefined);
       if (!isTaken || !isAnswered) return { failure: FAILED, isLost: isNew && isAnswerLost(answer) };
-      return status === 200 ? { success: 'Success' } : this.askAboutWarning(String(words), serviceId);
+      isWarned = status === 202;
+      return isWarned ? this.askAboutWarning(String(words), serviceId) : { success: 'Success' };
     };
     const repeatable = {
       written: form.notesText,
@@ -80,6 +83,8 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
     const sent = { form: recordIn(NO_SHIFT), replaces: !isNew, ...(isNew && repeatable) };
     const what = whichOne(service.title, joinedName([form.fName, form.lName]));
     await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what });
+    // With its warning the server has told how things stand: an earlier try without an answer is in doubt no more.
+    if (isWarned) unansweredOf(repeatable.about)?.settle({ status: 200 });
     if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }
   /** The form is free again meanwhile. */
