@@ -119,7 +119,12 @@ export function Attachments({ data: { id, programId }, OCLPermissions, round = 0
         />
       )}
       <AttachmentModal visible={isPicking} onClose={() => setPicking(false)} onSelect={saveAttachment} />
-      <AttachmentPreviewModal visible={preview.url !== ''} file={preview} onClose={() => setPreview(NONE)} />
+      <AttachmentPreviewModal
+        // iPhones show no window beside an open one: a file that comes meanwhile waits.
+        visible={preview.url !== '' && !isPicking}
+        file={preview}
+        onClose={() => setPreview(NONE)}
+      />
     </Card>
   );
 }

@@ -94,7 +94,9 @@ function Column({
 }
 
 const styles = StyleSheet.create({
+  // On a low screen the wheels give way, not the buttons.
   card: {
+    flexShrink: 1,
     width: 320,
     maxWidth: '100%',
     padding: spacing.lg,
@@ -103,10 +105,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.surface,
   },
   title: { ...type.heading, textAlign: 'center' },
-  columns: { flexDirection: 'row', gap: spacing.lg },
+  columns: { flexShrink: 1, flexDirection: 'row', gap: spacing.lg },
   column: { flex: 1, gap: spacing.xs },
   unit: { fontFamily: fonts.medium, fontSize: 26, textAlign: 'center', color: colors.textSoft },
-  wheel: { height: rowHeight * 4 },
+  wheel: { height: rowHeight * 4, flexShrink: 1 },
   row: { height: rowHeight, alignItems: 'center', justifyContent: 'center', borderRadius: radius.md },
   chosen: { backgroundColor: colors.accentSoft },
   digits: { fontSize: 34, lineHeight: 42, color: colors.textFaint },

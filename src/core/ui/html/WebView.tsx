@@ -11,6 +11,9 @@ const openOutside = (address: string) => {
 
 const isIPhone = Platform.OS === 'ios';
 
+/** A long press on a picture would offer "Save to Photos", which ends an app that may not write there. */
+const NO_PICTURE_MENU = '<style>img{-webkit-touch-callout:none!important}</style>';
+
 /** Of a page that is written in: it has room above a keyboard, and scrolls by itself to the cursor. */
 const WRITTEN_HEIGHT = 250;
 
@@ -49,7 +52,7 @@ export function WebView(props: WebViewProps) {
       onLoadEnd={() => {
         if (!isIPhone) page.current?.clearCache(true);
       }}
-      source={{ html: htmlPage({ htmlContent, source }, '', onEdit && editReport) }}
+      source={{ html: htmlPage({ htmlContent, source }, NO_PICTURE_MENU, onEdit && editReport) }}
       onMessage={({ nativeEvent: { data } }) => {
         const typed = typedIn(data);
         if (typed !== undefined) onEdit?.(typed);

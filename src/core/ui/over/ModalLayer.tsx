@@ -55,7 +55,7 @@ export function ModalLayer({
   if (isShown && !open) setShown(false);
   // Nor does it take away one that is still fading in, such as the window of a save that was refused at once.
   const movesAtOnce = ownEntrance || (Platform.OS === 'ios' && (isShown || animation === 'fade'));
-  const { top, left, right } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   // Never only hidden: iOS would take away what lies over it in its place, and the screen would stay covered for ever.
   if (!open) return null;
   const Window = isAlert ? AlertWindow : Modal;
@@ -88,7 +88,15 @@ export function ModalLayer({
           onPress={onBackdropPress}
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backdropColor }]}
         />
-        <View accessibilityViewIsModal pointerEvents="box-none" style={place === 'full' ? styles.fill : styles.content}>
+        <View
+          accessibilityViewIsModal
+          pointerEvents="box-none"
+          style={[
+            place === 'full' ? styles.fill : styles.content,
+            // Android's buttons would cover the last ones of a tall window. The layer's own padding is the keyboard's.
+            place === 'center' && { marginTop: top, marginBottom: bottom },
+          ]}
+        >
           <InLayer value={true}>{children}</InLayer>
         </View>
       </KeyboardAvoidingView>

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { useEffect, useSyncExternalStore } from 'react';
+import { Platform, Pressable, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { openLayers } from './openLayers';
 import { openOverlay } from './overlays';
 import { Text } from '../basics/Text';
 import { mediumFont } from '../theme/textStyles';
@@ -13,11 +14,14 @@ export interface BannerOptions {
   textStyle?: StyleProp<TextStyle>;
   backgroundColor?: string;
   color?: string;
-  /** How long it stays, in milliseconds. */
+  /** How long it stays in sight, in milliseconds. */
   duration?: number;
 }
 
 const backgrounds: Record<string, string> = { danger: palette.red, warning: palette.yellow, success: palette.green };
+
+/** Android's windows lie over banners. */
+const isCovered = () => Platform.OS === 'android' && openLayers.count() > 0;
 
 let closeLast = () => {};
 
@@ -29,10 +33,12 @@ export function showMessage(options?: BannerOptions): void {
 
 function Banner({ onClose, ...options }: BannerOptions & { onClose: () => void }) {
   const { duration = 5000 } = options;
+  const isHidden = useSyncExternalStore(openLayers.listen, isCovered);
   useEffect(() => {
+    if (isHidden) return;
     const timer = setTimeout(onClose, duration);
     return () => clearTimeout(timer);
-  }, [duration, onClose]);
+  }, [duration, isHidden, onClose]);
   const background = backgrounds[options.type ?? ''] ?? palette.blue;
   const color = options.color ?? palette.white;
   // White letters on yellow or green need an edge to be read; a caller's own colour is read without.

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ActionSheetIOS } from 'react-native';
 import { draw } from '../../../testing/draw';
 import { OptionMenu } from './OptionMenu';
 import { showMessage } from './banner';
@@ -80,6 +81,21 @@ test('the end of a session closes what names people, and leaves what tells why',
   expect(await picked).toBeUndefined();
   press('OK');
   expect([isAlertOpen(), screen.queryByText('Access Blocked')]).toEqual([false, null]);
+});
+
+test("the end of a session also closes an iPhone's own menu, but none that was answered", () => {
+  const { showMenu } = jest.requireActual<typeof import('./systemDialogs')>('./systemDialogs');
+  const show = jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation(() => {});
+  const dismiss = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockImplementation(() => {});
+  const onClose = jest.fn();
+  showMenu({ about: 'Grace Lee', options: ['Edit'], onClose });
+  show.mock.calls[0][1](0);
+  endSessionOverlays();
+  expect(dismiss).not.toHaveBeenCalled();
+  showMenu({ about: 'Grace Lee', options: ['Edit'], onClose });
+  endSessionOverlays();
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  expect(onClose.mock.calls).toEqual([[0], [undefined]]);
 });
 
 test('an alert that an answer opens is not closed with the first', () => {

@@ -104,24 +104,26 @@ function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
             {Boolean(about) && <Text style={styles.menuAbout}>{about}</Text>}
           </View>
         )}
-        {[...options, cancel].map((text, index) => (
-          <Pressable
-            key={index}
-            accessibilityRole="menuitem"
-            onPress={pick(index < options.length ? index : undefined)}
-            style={({ pressed }) => [styles.option, index > 0 && styles.under, pressed && styles.pressed]}
-          >
-            <Text
-              style={[
-                styles.optionText,
-                index === options.length && styles.cancel,
-                index === destructive && styles.destructive,
-              ]}
+        <ScrollView style={styles.options}>
+          {[...options, cancel].map((text, index) => (
+            <Pressable
+              key={index}
+              accessibilityRole="menuitem"
+              onPress={pick(index < options.length ? index : undefined)}
+              style={({ pressed }) => [styles.option, index > 0 && styles.under, pressed && styles.pressed]}
             >
-              {text}
-            </Text>
-          </Pressable>
-        ))}
+              <Text
+                style={[
+                  styles.optionText,
+                  index === options.length && styles.cancel,
+                  index === destructive && styles.destructive,
+                ]}
+              >
+                {text}
+              </Text>
+            </Pressable>
+          ))}
+        </ScrollView>
       </View>
     </ModalLayer>
   );
@@ -154,6 +156,7 @@ const styles = StyleSheet.create({
   cancel: { color: colors.textSoft },
   destructive: { color: colors.danger },
   menu: {
+    flexShrink: 1,
     width: '100%',
     maxWidth: 480,
     alignSelf: 'center',
@@ -164,6 +167,7 @@ const styles = StyleSheet.create({
   menuHead: { padding: spacing.lg, gap: spacing.xs },
   menuTitle: { ...type.label, color: colors.textSoft, textAlign: 'center' },
   menuAbout: { ...type.bodyStrong, textAlign: 'center' },
+  options: { flexGrow: 0 },
   option: { minHeight: 52, justifyContent: 'center', paddingHorizontal: spacing.xl, paddingVertical: spacing.md },
   optionText: type.body,
   toast: {
