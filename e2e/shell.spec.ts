@@ -248,7 +248,6 @@ test('blocked staff are signed out once, and whoever signs in next stays', async
   await signedIn('blocked');
   await expect(page.getByText('Your access is suspended due to incomplete training.')).toBeVisible();
   await page.keyboard.press('Escape');
-  await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Switch / Add New Organization' }).click();
   await addKey(page, '1111222333');
   await page.getByRole('button', { name: 'Login to Demo Agency One' }).click();

@@ -20,6 +20,8 @@ export interface ModalLayerProps {
   open: boolean;
   /** A tap outside, the system's back button or the Escape key. Without it the layer stays. */
   onClose?: () => void;
+  /** Only where the Escape key means something else than going back. */
+  onEscape?: () => void;
   /** Only where a tap outside means something else than going back. */
   onBackdropPress?: () => void;
   /** It can come while any other layer is open, and lies above them all. */
@@ -35,6 +37,7 @@ export interface ModalLayerProps {
 export function ModalLayer({
   open,
   onClose,
+  onEscape = onClose,
   onBackdropPress = onClose,
   isAlert = false,
   place = 'center',
@@ -65,7 +68,7 @@ export function ModalLayer({
       visible
       animationType={movesAtOnce ? 'none' : animation}
       onShow={() => setShown(true)}
-      onRequestClose={() => onClose?.()}
+      onRequestClose={() => onEscape?.()}
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
     >

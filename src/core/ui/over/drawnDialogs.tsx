@@ -1,6 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { AlertRequest, MenuRequest } from './dialogRequests';
+import type { AlertButton, AlertRequest, MenuRequest } from './dialogRequests';
 import { ModalLayer } from './ModalLayer';
 import { openOverlay } from './overlays';
 import { Text } from '../basics/Text';
@@ -47,8 +47,14 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
     close();
     onDismiss?.();
   };
+  const press = (button: AlertButton) => () => {
+    close();
+    button.onPress?.();
+  };
+  // By keyboard a message is closed as it is read: without looking for its one button.
+  const onlyButton = Platform.OS === 'web' && !cancelable && buttons.length === 1 ? buttons[0] : undefined;
   return (
-    <ModalLayer open isAlert onClose={cancelable ? dismiss : undefined}>
+    <ModalLayer open isAlert onClose={cancelable ? dismiss : undefined} onEscape={onlyButton && press(onlyButton)}>
       <View role="alertdialog" aria-label={title || message} style={styles.alert}>
         <ScrollView style={styles.alertTexts} contentContainerStyle={styles.alertText}>
           {title !== '' && (
@@ -60,14 +66,11 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
           {Boolean(about) && <Text style={styles.alertAbout}>{about}</Text>}
         </ScrollView>
         <View style={stacked ? styles.stacked : styles.inRow}>
-          {buttons.map(({ text, style = 'default', onPress }, index) => (
+          {buttons.map((button, index) => (
             <Pressable
               key={index}
               accessibilityRole="button"
-              onPress={() => {
-                close();
-                onPress?.();
-              }}
+              onPress={press(button)}
               style={({ pressed }) => [
                 styles.choice,
                 !stacked && styles.half,
@@ -75,7 +78,7 @@ function AlertCard({ alert, close }: { alert: AlertRequest; close: () => void })
                 pressed && styles.pressed,
               ]}
             >
-              <Text style={[styles.choiceText, styles[style]]}>{text}</Text>
+              <Text style={[styles.choiceText, styles[button.style ?? 'default']]}>{button.text}</Text>
             </Pressable>
           ))}
         </View>
