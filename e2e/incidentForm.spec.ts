@@ -47,6 +47,29 @@ async function sayWhatHappened(page: Page) {
   await page.getByPlaceholder("Staff's Initial Response").fill('Helped them up and called the nurse.');
 }
 
+test('by keyboard what comes up has the focus, and a key too many presses nothing', async ({ page, signedIn }) => {
+  await signedIn('supervisor');
+  await openForm(page);
+  await expect(page.getByRole('heading', { name: 'Report An Incident' })).toBeFocused();
+  await button(page, 'Next').focus();
+  await page.keyboard.press('Enter');
+  const warning = page.getByRole('alertdialog', { name: 'Warning' });
+  await expect(warning).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Space');
+  await expect(warning).toBeVisible();
+  // Backwards the last button is reached, not the window again.
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(page, 'OK')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(warning).toHaveCount(0);
+  await expect(button(page, 'Next')).toBeFocused();
+
+  await sayWhenAndWhere(page);
+  await expect(page.getByLabel('Step 2 of 3')).toBeFocused();
+});
+
 test('an incident is reported, signed, classified and documented', async ({ page, services, signedIn }) => {
   test.slow();
   await signedIn('supervisor');

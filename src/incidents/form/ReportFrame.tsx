@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStepReadOut } from '../../core/hooks/useReadOut';
 import { Button, FormPage, layout, ScreenHeader, spacing } from '../../core/ui';
 import { StepMarker } from './StepMarker';
 
@@ -11,15 +12,19 @@ interface Props {
 }
 
 /** A report form of three steps. Each step begins at its top. */
-export const ReportFrame = ({ step, onClose, children }: Props) => (
-  <View style={layout.screen}>
-    <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} closeLabel="Close Report" />
-    <FormPage key={step}>
-      <StepMarker current={step} />
-      {children}
-    </FormPage>
-  </View>
-);
+export function ReportFrame({ step, onClose, children }: Props) {
+  const marker = useRef<View>(null);
+  useStepReadOut(step, marker);
+  return (
+    <View style={layout.screen}>
+      <ScreenHeader title="Report An Incident" left="drawer" onClose={onClose} closeLabel="Close Report" />
+      <FormPage key={step}>
+        <StepMarker ref={marker} current={step} />
+        {children}
+      </FormPage>
+    </View>
+  );
+}
 
 interface ButtonsProps {
   onBack?: () => void;

@@ -1,11 +1,12 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors, Icon, spacing, Text, type } from '../../core/ui';
 
 const STEPS = [1, 2, 3];
 
 /** Where the person is in the form. */
-export const StepMarker = ({ current }: { current: number }) => (
-  <View accessible accessibilityLabel={`Step ${current} of ${STEPS.length}`} style={styles.row}>
+export const StepMarker = ({ ref, current }: { ref?: Ref<View>; current: number }) => (
+  <View ref={ref} role="group" accessible accessibilityLabel={`Step ${current} of ${STEPS.length}`} style={styles.row}>
     {STEPS.map((step) => (
       <View key={step} style={[styles.part, step > 1 && styles.later]}>
         {step > 1 && <View style={[styles.line, step <= current && styles.doneLine]} />}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
 import { useHeldFocus } from '../../core/hooks/useHeldFocus';
+import { useScreenReadOut } from '../../core/hooks/useReadOut';
 import type { FeatureScreens } from '../../core/navigation/featureScreens';
 import { featureRoutes } from '../../core/navigation/routeNames';
 import { Dashboard } from '../dashboard/Dashboard';
@@ -24,7 +25,9 @@ const screens = Object.entries(featureRoutes).flatMap(([feature, names]) => {
 });
 
 function Entry({ children }: { children: ReactNode }) {
-  useHeldFocus(!useIsFocused());
+  const isFocused = useIsFocused();
+  useHeldFocus(!isFocused);
+  useScreenReadOut(isFocused);
   return children;
 }
 

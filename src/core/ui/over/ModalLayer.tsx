@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useWindowReadOut } from '../../hooks/useReadOut';
 import { colors } from '../theme/tokens';
 import { AlertWindow } from './AlertWindow';
 import { InLayer } from './inLayer';
@@ -58,6 +59,9 @@ export function ModalLayer({
   if (isShown && !open) setShown(false);
   // Nor does it take away one that is still fading in, such as the window of a save that was refused at once.
   const movesAtOnce = ownEntrance || (Platform.OS === 'ios' && (isShown || animation === 'fade'));
+  const backdrop = useRef<View>(null);
+  const panel = useRef<View>(null);
+  useWindowReadOut(isShown, backdrop, panel);
   const { top, bottom, left, right } = useSafeAreaInsets();
   // Never only hidden: iOS would take away what lies over it in its place, and the screen would stay covered for ever.
   if (!open) return null;
@@ -84,6 +88,7 @@ export function ModalLayer({
         ]}
       >
         <Pressable
+          ref={backdrop}
           accessible={false}
           aria-hidden
           tabIndex={-1}
@@ -92,6 +97,7 @@ export function ModalLayer({
           style={[StyleSheet.absoluteFill, styles.backdrop, { backgroundColor: backdropColor }]}
         />
         <View
+          ref={panel}
           accessibilityViewIsModal
           pointerEvents="box-none"
           style={[
