@@ -48,8 +48,8 @@ const CLOCK = /(\d{1,2}:\d\d)[\d:.]*(\s*[ap]m)?/i;
  * missing, and its times would move on.
  */
 export function readTimeOfDay(value: DateFieldValue): Date | null {
-  // In the year 1 the servers have no day, but a time can stand behind it.
-  const read = readWallTime(typeof value === 'string' ? value.replace(/^\s*0001-/, '2001-') : value);
+  // In the year 1 the servers have no day, but a time can stand behind it. Its very beginning is no time either.
+  const read = readWallTime(typeof value === 'string' ? value.replace(/^\s*0001-(?!01-01T00:00:00)/, '2001-') : value);
   if (!read) return null;
   const written = typeof value === 'string' && CLOCK.exec(value);
   const time = written ? [written[1], written[2]?.trim()].filter(Boolean).join(' ') : writeDate(read, 'HH:mm');

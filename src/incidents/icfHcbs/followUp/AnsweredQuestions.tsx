@@ -27,9 +27,10 @@ export const AnsweredQuestions = ({ questions, answers, residentWord, answeredOn
         </Fact>
         {answer === true &&
           shown.map((row, at) => {
-            const known = row.filter(({ field: name, kind }) =>
-              kind === 'date' ? dayText(answers[name] as Text) : !isEmpty(answers[name]),
-            );
+            const known = row.filter(({ field: name, kind }) => {
+              const value = answers[name] as Text;
+              return kind === 'date' ? dayText(value) : kind === 'time' ? smallTimeText(value) : !isEmpty(value);
+            });
             return (
               known.length > 0 && (
                 <View key={at} style={styles.row}>

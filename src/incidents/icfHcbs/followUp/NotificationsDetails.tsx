@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react';
 import { isEmpty } from '../../../core/helpers';
 import { Card, Fact, Text, type } from '../../../core/ui';
 import type { IowaReportDetail } from '../detail';
+import { dayText, timeText } from './answers';
 import { MAJOR } from './constants';
 import { DayAndTime, LongFact } from './facts';
 import { notificationsOf, notificationTypes, preventionTitle } from './notifications';
@@ -23,7 +24,7 @@ export default class NotificationsDetails extends SectionDetails {
     const told = notificationTypes(isIcf).flatMap(({ record, label, extra }) => {
       const { notificationDate: date, notificationTime: time, additionalinfo } = form[record];
       const value = extra && additionalinfo?.[extra.key];
-      if (isEmpty(date) && isEmpty(time) && isEmpty(value)) return [];
+      if (!dayText(date) && !timeText(time) && isEmpty(value)) return [];
       return (
         <Fragment key={record}>
           <Fact title={label}>

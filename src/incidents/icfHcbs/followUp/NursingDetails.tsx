@@ -4,7 +4,7 @@ import { isEmpty } from '../../../core/helpers';
 import { Card, Fact, spacing } from '../../../core/ui';
 import { LongText } from '../../review/LongText';
 import type { IowaReportDetail } from '../detail';
-import { smallTimeText, type Text, yesOrNo } from './answers';
+import { dayText, smallTimeText, type Text, timeText, yesOrNo } from './answers';
 import { AnsweredQuestions } from './AnsweredQuestions';
 import { DayAndTime } from './facts';
 import { nursingSectionOf } from './nursing';
@@ -28,14 +28,14 @@ export default class NursingDetails extends SectionDetails {
     const followUp = (field: string, title: string, headed: 'text' | 'date') => {
       const text = answers[field] as Text;
       const [date, time] = [answers[`${field}Date`] as Text, answers[`${field}Time`] as Text];
-      if (isEmpty(text) && isEmpty(date) && isEmpty(time)) return null;
+      if (isEmpty(text) && !dayText(date) && !timeText(time)) return null;
       const found = (
         <View style={{ gap: spacing.sm }}>
           <DayAndTime date={date} time={time} write={smallTimeText} />
           {!isEmpty(text) && <LongText title={title} text={String(text)} lines={4} />}
         </View>
       );
-      return isEmpty(headed === 'text' ? text : date) ? found : <Fact title={title}>{found}</Fact>;
+      return isEmpty(headed === 'text' ? text : dayText(date)) ? found : <Fact title={title}>{found}</Fact>;
     };
     const nextDay = needsFollowUp && followUp('nextDayNursingFollowUp', 'Next day nursing follow-up', 'date');
     return (

@@ -26,14 +26,13 @@ const asWritten =
   (value: Text): string => {
     if (isEmpty(value)) return '';
     const read = readBy(value as DateFieldValue);
-    return read ? writeDate(read, pattern) : value!;
+    return read ? writeDate(read, pattern) : String(value).startsWith('0001-') ? '' : value!;
   };
-const dayAsWritten = asWritten('MM/DD/YYYY', readWallTime);
 /**
  * The day and the time as they were entered, in no zone. What can't be read stands as it came, but the year 1 is how
- * the servers write that there is no day.
+ * the servers write that there is none.
  */
-export const dayText = (day: Text): string => (String(day).startsWith('0001-') ? '' : dayAsWritten(day));
+export const dayText = asWritten('MM/DD/YYYY', readWallTime);
 export const timeText = asWritten('hh:mm A');
 /** As the nursing answers have it. */
 export const smallTimeText = asWritten('hh:mm a');

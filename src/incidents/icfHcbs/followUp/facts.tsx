@@ -21,10 +21,10 @@ interface DayAndTimeProps {
 }
 /** The day and the time, each only if there is one. */
 export const DayAndTime = ({ date, time, write = timeText }: DayAndTimeProps) =>
-  !dayText(date) && isEmpty(time) ? null : (
+  !dayText(date) && !write(time) ? null : (
     <View style={styles.row}>
       {dayText(date) !== '' && <IconText icon="calendar-today">{dayText(date)}</IconText>}
-      {!isEmpty(time) && <IconText icon="access-time">{write(time)}</IconText>}
+      {write(time) !== '' && <IconText icon="access-time">{write(time)}</IconText>}
     </View>
   );
 

@@ -1,7 +1,7 @@
 /** Who else was told of an incident: the third section of the follow-up. */
 import { isEmpty } from '../../../core/helpers';
 import type { IowaReportDetail } from '../detail';
-import { notificationOf, type Text } from './answers';
+import { dayText, notificationOf, type Text, timeText } from './answers';
 import { MAJOR } from './constants';
 
 /** An office by the type of its notification. */
@@ -196,7 +196,7 @@ export function missingAnswers(form: NotificationAnswers): string[] {
       if (!isMajor || !forMajor) return [];
       const { notificationDate, notificationTime, additionalinfo } = form[record];
       return [
-        ...missing(record, isEmpty(notificationDate) || isEmpty(notificationTime)),
+        ...missing(record, !dayText(notificationDate) || !timeText(notificationTime)),
         ...(extra ? missing(extra.key, isEmpty(additionalinfo?.[extra.key])) : []),
       ];
     }),

@@ -18,6 +18,9 @@ import {
   type SupervisorAnswers,
 } from './supervisorAction';
 
+/** How the servers can write that there is none. */
+const NO_DATE = '0001-01-01T00:00:00';
+
 /** Friday noon, on a phone that may be anywhere. */
 beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 5, 14, 12) }));
 afterAll(() => jest.useRealTimers());
@@ -33,6 +36,8 @@ describe('what details show', () => {
     ['2024-05-05T23:10:00-04:00', '05/05/2024', '11:10 PM'],
     ['at dawn', 'at dawn', 'at dawn'],
     [null, '', ''],
+    [NO_DATE, '', ''],
+    ['0001-01-01T14:30:00', '', '02:30 PM'],
   ])('%s', (stored, day, time) => expect([dayText(stored), timeText(stored)]).toEqual([day, time]));
   test('nursing times are written small', () => expect(smallTimeText('03/15/2024 14:05')).toBe('02:05 pm'));
 });
@@ -90,6 +95,7 @@ describe('supervisor action, ICF', () => {
   test.each([
     [0, {}, undefined],
     [2, {}, 'Please provide a Administrative Notification Date.'],
+    [2, { notificationDate: NO_DATE }, 'Please provide a Administrative Notification Date.'],
     ['2', { notificationDate: '05/05/2024' }, 'Please provide a Administrative Notification Time.'],
     [2, { notificationDate: '05/05/2024', notificationTime: '9:05 AM' }, undefined],
   ])('nature %p with %j', (activeTab, changes, problem) =>
@@ -115,6 +121,7 @@ describe('supervisor action, HCBS', () => {
     ['nobody has answered', undefined, null],
     ['the entry has no day', [{ typeId: 10 }], false],
     ['the day is null', [{ typeId: 10, notificationDate: null }], false],
+    ['the day is one of the year 1', [{ typeId: 10, notificationDate: NO_DATE }], false],
     ['the day is there', [{ typeId: 10, notificationDate: '06/12/2024' }], true],
   ])('case manager, %s', (_case, notifications, answer) =>
     expect(startOfSupervisorAction(report({ notifications }), false).responseSelected.caseManagerNotified).toBe(answer),

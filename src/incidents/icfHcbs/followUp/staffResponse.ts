@@ -1,7 +1,6 @@
 /** How staff responded to an incident in an HCBS program, as the supervisor writes it down. */
-import { isEmpty } from '../../../core/helpers';
 import type { Answers, IowaReportDetail } from '../detail';
-import { notificationOf, sentTime, type Text } from './answers';
+import { dayText, notificationOf, sentTime, type Text } from './answers';
 import { CASE_MANAGER_NOTIFICATION_TYPE_ID } from './constants';
 
 /** Kept as the report has them, also when it lacks them. */
@@ -29,7 +28,7 @@ const pick = (names: readonly string[], from: Answers | null | undefined, read =
 export function startOfResponse(detail: IowaReportDetail): Answers {
   const caseManager = notificationOf(CASE_MANAGER_NOTIFICATION_TYPE_ID, detail);
   return {
-    caseManagerNotified: caseManager ? !isEmpty(caseManager.notificationDate) : null,
+    caseManagerNotified: caseManager ? dayText(caseManager.notificationDate) !== '' : null,
     caseManagerNotifiedDate: caseManager?.notificationDate || null,
     caseManagerNotifiedTime: caseManager?.notificationTime || null,
     ...pick(AS_STORED, detail.responses),

@@ -5,7 +5,7 @@ import type { Id } from '../../../core/userInfo';
 import { readTimeOfDay, readWallTime } from '../../../core/ui/fields/dateFieldReading';
 import { convertTimeToDateObject } from '../../reportTimes';
 import type { Answers, IowaReportDetail } from '../detail';
-import { notificationOf, sentTime, type Text } from './answers';
+import { dayText, notificationOf, sentTime, type Text, timeText } from './answers';
 import { ADMINISRATIVE_NOTIFICATION_TYPE_ID, UNKNOWN } from './constants';
 import { responseParts, startOfResponse } from './staffResponse';
 
@@ -65,12 +65,12 @@ export function administrativeProblem({
   AdministrativeNotification: { notificationDate, notificationTime },
 }: SupervisorAnswers): string | undefined {
   if (!isUnknown(activeTab)) return undefined;
-  if (isEmpty(notificationDate)) return 'Please provide a Administrative Notification Date.';
-  if (isEmpty(notificationTime)) return 'Please provide a Administrative Notification Time.';
+  if (!dayText(notificationDate)) return 'Please provide a Administrative Notification Date.';
+  if (!timeText(notificationTime)) return 'Please provide a Administrative Notification Time.';
   return undefined;
 }
 export const caseManagerProblem = ({ responseSelected }: SupervisorAnswers): string | undefined =>
-  responseSelected.caseManagerNotified === true && isEmpty(responseSelected.caseManagerNotifiedDate)
+  responseSelected.caseManagerNotified === true && !dayText(responseSelected.caseManagerNotifiedDate as Text)
     ? 'Please select case manager notified date'
     : undefined;
 
