@@ -29,14 +29,26 @@ export const PAGE = 15;
 
 const keyOf = ({ id, ThreadId }: Row): unknown => id ?? ThreadId;
 
-const wordsOf = (name: unknown) => tidyText(name).toLowerCase().split(/[ ,]+/).filter(Boolean);
+/** Without accents, which not every service keeps. */
+const wordsOf = (name: unknown) =>
+  tidyText(name)
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .split(/[ ,.-]+/)
+    .filter(Boolean);
 
-/** Whether somebody wrote it; nothing where it names nobody. Posts have the writer's id, alerts and tasks the name. */
+/**
+ * Whether somebody wrote it; nothing where that can't be told. Posts have the writer's id, alerts and tasks the name,
+ * maybe shortened or as a login: only a full name without any likeness is a colleague's.
+ */
 function isBy({ loginId, firstName, lastName }: UserInfo, { staffId, name, Name }: Row): boolean | undefined {
   if (staffId) return sameId(staffId, loginId);
   const writer = wordsOf(name || Name);
   const own = [firstName, lastName].flatMap(wordsOf);
-  return writer.length > 0 && own.length > 0 ? own.every((word) => writer.includes(word)) : undefined;
+  if (own.length > 0 && own.every((word) => writer.includes(word))) return true;
+  const isAlike = own.some((word) => writer.some((other) => word.startsWith(other) || other.startsWith(word)));
+  return own.length > 0 && writer.length > 1 && !isAlike ? false : undefined;
 }
 
 /** Comments added or taken away meanwhile move a row this far at most from where it stood. */

@@ -321,7 +321,12 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
   staffPostUpdating(imageKey: string): Promise<void> {
     return this.savePost(imageKey, { postId: this.state.postId });
   }
-  private async savePost(imageKey: string, own: { postId?: Id; [field: string]: unknown }): Promise<void> {
+  /** An earlier try that got no answer may be there, whatever becomes of this one. */
+  private async savePost(
+    imageKey: string,
+    own: { postId?: Id; [field: string]: unknown },
+    wasLost = false,
+  ): Promise<void> {
     const body = {
       ...own,
       tags: this.state.arraytags ?? '',
@@ -343,7 +348,8 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       const mayBeThere = result !== false && (status === 200 || isAnswerLost(answer));
       if (mayBeThere && (await isOnWall?.())) return this.endPosting();
       if (!(await isThisSession())) return;
-      this.postFailed(() => this.savePost(imageKey, own), own.postId, mayBeThere);
+      const isUnsure = mayBeThere || wasLost;
+      this.postFailed(() => this.savePost(imageKey, own, isUnsure), own.postId, isUnsure);
     }
   }
   /** The feed takes its "Updating your post" away and shows what the server has. */

@@ -202,11 +202,14 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     return ended;
   }
   /** Words of our own tell a lost answer from a request that never left; those of a form that has no others stay. */
-  private withWhy<T>(ended: Ended<T>, { mayBe, lost = MAY_BE_THERE }: SaveSteps): Ended<T> {
+  private withWhy<T>(ended: Ended<T>, { mayBe, about, lost = MAY_BE_THERE }: SaveSteps): Ended<T> {
     if (isLost(ended)) return { ...ended, failure: lost };
-    const { isOffline, mayCount } = this.sending;
-    const isUnsent = mayBe && isOffline && !mayCount && ended && 'failure' in ended && ended.failure !== lost;
-    return isUnsent ? { ...ended, failure: OFFLINE } : ended;
+    const { isOffline, mayCount, isOnce } = this.sending;
+    const isUnsent = (mayBe || isOnce) && isOffline && !mayCount && ended && 'failure' in ended;
+    if (!isUnsent) return ended;
+    // An earlier try may have arrived all the same.
+    if (unansweredOf(about ?? this.ownForm)) return { ...ended, failure: lost, isLost: true };
+    return ended.failure === lost ? ended : { ...ended, failure: OFFLINE };
   }
   /** Over whatever screen is open by then. */
   private tellOver(ended: NonNullable<Ended>, what?: string): void {

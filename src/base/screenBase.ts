@@ -124,6 +124,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     mayCount: false,
     /** The last one has not: the device was offline. */
     isOffline: false,
+    /** It went by `sendOnce`. */
+    isOnce: false,
   };
 
   constructor(props: ScreenProps & P) {

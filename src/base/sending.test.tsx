@@ -117,7 +117,8 @@ test('what never left is told as that, and what may have arrived before it stays
   jest.mocked(confirm).mockResolvedValue(true);
   offline.mockResolvedValue({ isConnected: false } as never);
   await services.next({ path: PATH, drop: true });
-  await press();
+  // The try before that one did leave.
+  expect(await press()).toMatch('It may already be there');
   offline.mockRestore();
   jest.mocked(confirm).mockResolvedValue(false);
   await press();

@@ -59,7 +59,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
 
   /** The session in which something is sent, for `toldOfEnd`. */
   protected startSending(): Promise<string | false> {
-    this.sending = { isRefused: false, mayCount: false, isOffline: false };
+    this.sending = { isRefused: false, mayCount: false, isOffline: false, isOnce: false };
     return getloggedInUserToken();
   }
   /**
@@ -165,6 +165,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
     const noted = noteUnanswered(about, { sent: what, mayBe });
     const answer = await send();
     if (answer) this.noteSent(answer);
+    this.sending.isOnce = true;
     if (!answer || !isAnswerLost(answer)) {
       noted.settle(answer);
       // A form has one thing to send: what a later press went on from is told there.

@@ -158,6 +158,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
       async () => {
         const answer = await send();
         if (!answer) return undefined;
+        this.noteSent({ isUnsent: !answer.success && answer.isUnsent });
         if (!answer.success) return { failure: answer.isGone ? DELETED : FAILED, isLost: isNew && answer.isLost };
         if (!(answer.data?.id > 0)) return { failure: FAILED };
         await after?.(answer.data);

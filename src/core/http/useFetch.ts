@@ -13,6 +13,8 @@ export type FetchResult<T> =
       error: FetchError;
       /** The server may have done it all the same. */
       isLost?: true;
+      /** The device was offline: the server has never seen it. */
+      isUnsent?: true;
       /** The server doesn't have what was asked for. */
       isGone?: true;
     };
@@ -46,6 +48,7 @@ export async function useFetch<T = unknown>(
     success: false,
     error,
     ...(isLost && { isLost }),
+    ...(answer.isUnsent && { isUnsent: true }),
     ...(isGone && { isGone }),
   });
   if (answer.failed) return failure('Failed to fetch data');

@@ -326,6 +326,21 @@ test.each([
   },
 );
 
+test.each(['N. Whitfield', 'nwhitfield'])(
+  'what %s has written may be one’s own: it isn’t sent again unasked',
+  async (name) => {
+    const { screen } = await openScreen(Thread);
+    const save = '/main/api/notification/addnote';
+    await services.next({ path: '/main/api/notification/notes/', body: [{ ...note, name }], times: 2 });
+    await services.next({ path: save, drop: true });
+    await finish(() => screen.alertCommentsAdding(801, 'Done'));
+    jest.mocked(confirm).mockResolvedValueOnce(false);
+    await finish(() => screen.alertCommentsAdding(801, 'Done'));
+    expect(screen.state.postComment).toBe('Done');
+    expect(await services.requests(save)).toHaveLength(1);
+  },
+);
+
 test('a comment that was not sent comes back; sent again it stands last, once', async () => {
   const { screen } = await openScreen(Thread, { postComment: 'On my way' });
   await services.next({ path: '/comments/live/section-conversations-with-sourceids', status: 500 });
