@@ -2,7 +2,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { finish, openProbe } from '../testing/probe';
 import { useServices } from '../testing/services';
-import { getloggedInUserToken } from '../core/storage/records';
+import { getloggedInUserToken, removeToken } from '../core/storage/records';
 import { alertDialog } from '../core/ui/over/dialogs';
 import { showMessage } from '../core/ui/over/banner';
 
@@ -59,6 +59,19 @@ test('a new post whose answer got lost is looked for on the wall before anybody 
   await waitFor(() => expect(returnData).toHaveBeenLastCalledWith(true, false, undefined));
   expect(dialog).not.toHaveBeenCalled();
   expect(await services.requests(SAVE)).toHaveLength(1);
+});
+
+test('whoever signs out before their post has left reads that it is not saved', async () => {
+  const { screen } = await openProbe({ postText: 'A sunny day' });
+  const LIST = '/main/api/vellory/posts/list';
+  await services.next({ path: LIST, held: true });
+  await act(async () => screen.upload_image_s3());
+  await services.asked(LIST);
+  await removeToken();
+  await services.release();
+  await waitFor(() => expect(showMessage).toHaveBeenCalledTimes(1));
+  expect(showMessage).toHaveBeenCalledWith(expect.objectContaining({ message: expect.stringMatching(/^Not saved/) }));
+  expect(await services.requests(SAVE)).toEqual([]);
 });
 
 test('a picture whose address failed once comes with the next page', async () => {

@@ -334,10 +334,12 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
       images: [{ url: imageKey, size: 200, type: 'jpg', thumbnail: imageKey }],
       status: this.loginUserInfo.roleId === ROLES.Owner ? '2' : '1',
     };
-    const isThisSession = await this.thisSession();
+    const session = await this.startSending();
     // Nobody waits for it: the composer has closed.
     const isOnWall = own.postId ? undefined : await this.watchWall(body);
-    if (!(await isThisSession())) return;
+    // The wall was only read.
+    this.sending.mayCount = false;
+    if (await this.toldOfEnd(session)) return;
     const answer = await this.sendChange({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });
     if (!answer) return;
     // Only a new post's answer says by what it holds whether there is one now.
@@ -347,7 +349,7 @@ export abstract class FeedPosts<P = object, S = object> extends Alerts<P, S> {
     else {
       const mayBeThere = result !== false && (status === 200 || isAnswerLost(answer));
       if (mayBeThere && (await isOnWall?.())) return this.endPosting();
-      if (!(await isThisSession())) return;
+      if (await this.toldOfEnd(session)) return;
       const isUnsure = mayBeThere || wasLost;
       this.postFailed(() => this.savePost(imageKey, own, isUnsure), own.postId, isUnsure);
     }
