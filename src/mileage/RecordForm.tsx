@@ -5,8 +5,8 @@ import { type FormParts, mergedWithColleagues, withColleagues } from '../base/me
 import type { SaveWindow } from '../base/saving';
 import { isSecondTap } from '../core/device/secondTaps';
 import type { FetchResult } from '../core/http/useFetch';
-import { BottomBar, FormPage, type FormPageHandle, layout, Loader } from '../core/ui';
-import { PATIENCE } from '../core/wait';
+import { BottomBar, confirm, FormPage, type FormPageHandle, layout, Loader } from '../core/ui';
+import { PATIENCE, waitAtMost } from '../core/wait';
 import { API } from './API';
 import { HeaderMileageLog } from './components/HeaderMileageLog';
 import type { Rows } from './lists';
@@ -16,10 +16,17 @@ const WINDOW: SaveWindow = { open: 'showLoaderOverall', message: 'checkinMsg', e
 const FAILED = 'Something went wrong!';
 const DELETED = `${FAILED}\nSomebody has deleted this meanwhile.`;
 
-export interface Save<Saved> {
-  form: object;
-  /** Nothing when its session has ended. */
-  send: () => Promise<FetchResult<Saved> | undefined>;
+/** The record as it was last read. */
+export interface Known<Row> {
+  now?: Row;
+  /** Read right before it is saved. Otherwise a colleague may have changed it since. */
+  isCertain: boolean;
+}
+
+export interface Save<Row, Form, Record, Saved> {
+  /** What is sent: this form, on top of what is known of the record. */
+  recordOf: (form: Form, known: Known<Row>) => Record;
+  post: (record: Record) => Promise<FetchResult<Saved>>;
   kind: string;
   /** Which one it is, for messages over other screens. */
   about: string;
@@ -27,6 +34,12 @@ export interface Save<Saved> {
   warning?: () => string | undefined;
   /** The window stays until it is done. */
   after?: (saved: Saved) => Promise<unknown>;
+}
+
+/** What is unusual about a form, for the person to confirm. */
+export interface Doubt {
+  title: string;
+  text: string;
 }
 
 /** What may differ from what a colleague has saved, and what its fields are called. */
@@ -40,10 +53,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   private versions: readonly [began: Form, ...sent: Form[]] | undefined;
   /** How often a colleague was found to have changed it: then the same form counts as a new one. */
   private colleagueChanges = 0;
-  /** The record from right before it is saved; nothing when it couldn't be had. */
-  protected now?: Row;
-  /** When that was asked for. */
-  protected readAt = 0;
+  private known: Known<Row> = { isCertain: false };
 
   /** What is ended or corrected; a new one has none. */
   protected abstract readonly record: Row | undefined;
@@ -54,8 +64,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   protected abstract recordNow(): Promise<Row | undefined>;
   /** Whether it can be saved as it is. If not, the person is told what is missing, and "Save" is free again. */
   protected abstract isComplete(): Promise<boolean>;
-  /** Asks about what is unusual. */
-  protected abstract isMeant(): Promise<boolean>;
+  protected abstract doubt(): Doubt | undefined;
   protected abstract send(): void;
   abstract resetForm(): void;
 
@@ -78,18 +87,26 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     this.update({ disableSaveButton: true });
     const isThisSession = await this.thisSession();
     if (!(await this.isComplete())) return;
-    if (this.record) {
+    // What colleagues save while somebody is asked counts as well. The same isn't asked twice.
+    let answered: string | undefined;
+    for (;;) {
       const before = JSON.stringify(this.held);
-      if (!(await this.takeColleagues())) return this.stop();
+      if (this.record && !(await this.takeColleagues())) return this.stop();
       if (JSON.stringify(this.held) !== before && !(await this.isComplete())) return;
+      const doubt = this.doubt();
+      if (!doubt || doubt.text === answered) break;
+      const isMeant = await confirm(doubt.title, doubt.text, { ok: 'Save' });
+      if (!isMeant || !(await isThisSession())) return this.stop();
+      answered = doubt.text;
     }
-    if (!(await this.isMeant()) || !(await isThisSession())) return this.stop();
+    if (!(await isThisSession())) return this.stop();
     this.send();
   }
   /** What colleagues have changed comes into the form. False when the person wants to look at it again. */
   private async takeColleagues(): Promise<boolean> {
-    let now = (this.now = await this.covered(this.recordNow()));
-    this.readAt = Date.now();
+    let now = await this.covered(this.recordNow());
+    let isCertain = Boolean(now);
+    this.known = { now: now ?? this.known.now, isCertain };
     if (!now) return true;
     const { versions: [began, ...sent] = [this.beginning], comparison } = this;
     const { titles, ...parts } = comparison;
@@ -101,7 +118,12 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
       own: [began, ...sent],
       mine: this.held,
       read: async () => {
-        if (!isRead) now = (await this.recordNow()) ?? now;
+        if (!isRead) {
+          isCertain = false;
+          const later = await this.recordNow();
+          isCertain = Boolean(later);
+          now = later ?? now;
+        }
         isRead = false;
         return now && { form: this.formOf(now) };
       },
@@ -111,16 +133,10 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     });
     this.update({ showLoaderOverall: false });
     if (!form) return false;
-    this.now = now;
+    this.known = { now, isCertain };
     this.versions = [this.formOf(now), ...sent];
     await this.updated(form);
     return true;
-  }
-
-  /** For a save that has to wait: the form as it is now, on top of the record as it will be then. */
-  protected formOnTop(): (now: Row) => Form {
-    const { versions: own = [this.beginning], held: mine, comparison } = this;
-    return (now) => withColleagues({ own, now: this.formOf(now), mine }, comparison).form;
   }
 
   /** Waits for lists that decide about the record, but not for ever: a trip can always be ended. */
@@ -150,14 +166,30 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     void this.saveBy(async () => ({ failure }), { window: WINDOW });
   }
 
-  protected async save<Saved extends { id: number }>(saved: Save<Saved>): Promise<void> {
-    const { form, send, kind, about, warning, after } = saved;
+  protected async save<Record extends object, Saved extends { id: number }>({
+    recordOf,
+    post,
+    kind,
+    about,
+    warning,
+    after,
+  }: Save<Row, Form, Record, Saved>): Promise<void> {
+    const { known, versions: own = [this.beginning], held: mine, comparison } = this;
     const isNew = !this.record;
-    if (!isNew) this.versions = [...(this.versions ?? [this.beginning]), this.held];
+    if (!isNew) this.versions = [...own, mine];
+    const record = recordOf(mine, known);
+    const recordByNow = async () => {
+      const now = await waitAtMost(PATIENCE, this.recordNow());
+      if (!now) return recordOf(mine, { ...known, isCertain: false });
+      return recordOf(withColleagues({ own, now: this.formOf(now), mine }, comparison).form, { now, isCertain: true });
+    };
     const ended = await this.saveBy(
-      async () => {
-        const answer = await send();
-        if (!answer) return undefined;
+      async (hasWaited) => {
+        const isThisSession = await this.thisSession();
+        // Colleagues may have saved while the save before this one was still running.
+        const sent = hasWaited && !isNew ? await recordByNow() : record;
+        if (!(await isThisSession())) return undefined;
+        const answer = await post(sent);
         this.noteSent({ isUnsent: !answer.success && answer.isUnsent });
         if (!answer.success) return { failure: answer.isGone ? DELETED : FAILED, isLost: isNew && answer.isLost };
         if (!(answer.data?.id > 0)) return { failure: FAILED };
@@ -168,7 +200,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
       {
         window: WINDOW,
         what: `${kind}: ${about}`,
-        form: [form, this.colleagueChanges],
+        form: [record, this.colleagueChanges],
         replaces: !isNew,
         ...(isNew && { mayBe: 'it may already be saved', written: '' }),
       },

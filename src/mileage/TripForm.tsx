@@ -2,10 +2,8 @@
 import type { Change, ScreenProps } from '../base/screenBase';
 import type { ScreenState } from '../base/screenState';
 import type { WantedLists } from '../core/loadedLists';
-import type { FetchResult } from '../core/http/useFetch';
 import { onNewDay } from '../core/navigation/onNewDay';
-import { confirm, Field } from '../core/ui';
-import { PATIENCE, waitAtMost } from '../core/wait';
+import { Field } from '../core/ui';
 import { whichOne } from '../core/whichOne';
 import type { MileageState } from './API';
 import { MileageLogIndividuals } from './components/MileageLogIndividuals';
@@ -14,7 +12,7 @@ import { getCurrentDate } from './dates';
 import type { Booked } from './comparison';
 import { loadSoon, type Variant } from './legs/variant';
 import { LISTS, type Rows } from './lists';
-import { RecordForm, type Save } from './RecordForm';
+import { type Doubt, type Known, RecordForm, type Save } from './RecordForm';
 import { endsBeforeStart, lacksEndTime, sentTimes, type TripTimes } from './tripTimes';
 import type { AgencyTrip, Code, Individual, PersonalTrip } from './types';
 
@@ -34,16 +32,17 @@ interface TripFields extends TripTimes, Booked {
   selectedIndividuals: Individual[];
 }
 
-interface TripSave<Trip> extends Pick<Save<Trip>, 'after'> {
-  /** The form with these people, on top of the trip as it is sent back. `now` is what the server had, if it could be had. */
-  recordOf: (selectedIndividuals: Individual[], trip?: Trip, now?: Trip) => object;
-  post: (record: object) => Promise<FetchResult<Trip>>;
+interface TripSent<Trip> extends Known<Trip> {
+  /** As it goes back, with its rides; a new one has none. */
+  trip?: Trip;
+  choosesPeople: boolean;
+}
+interface TripSave<Trip, Form> extends Pick<Save<Trip, Form, object, Trip>, 'post' | 'after'> {
+  recordOf: (form: Form, sent: TripSent<Trip>) => object;
   /** Its number or plate. */
   vehicle?: string;
 }
 
-/** So long the trip counts as just read. */
-const SOON = 1000;
 const RIDES_UNKNOWN = 'The rides could not be checked: look at them.';
 
 export abstract class TripForm<
@@ -77,39 +76,30 @@ export abstract class TripForm<
    */
   private sentTrip(now?: Trip): Trip | undefined {
     const { record: trip, variant } = this;
-    if (!trip) return undefined;
-    if (!now) return variant.keepsRides ? { ...trip, residentMileageLogsDTO: undefined } : trip;
+    if (!trip || !now) return trip;
     const rides = now.residentMileageLogsDTO ?? [];
     const isSent = trip.residentMileageLogsDTO || (!variant.keepsRides && rides.length > 0);
     return { ...trip, residentMileageLogs: rides, ...(isSent && { residentMileageLogsDTO: rides }) };
   }
-  /** After a question, or a save that ran before this one, the rides may be others again. */
-  protected saveTrip({ recordOf, post, vehicle, after }: TripSave<Trip>): void {
-    const { record: trip, now, readAt, variant } = this;
-    const { selectedIndividuals, mileageDate, mileageTime }: TripFields = this.state;
-    const formOnTop = this.formOnTop();
-    const choosesRides = this.choosesPeople && this.isTouched('selectedIndividuals');
-    const record = recordOf(selectedIndividuals, this.sentTrip(now), now);
-    let areRidesKnown = !trip || Boolean(now ?? variant.keepsRides);
-
-    const recordByNow = async () => {
-      if (!trip || Date.now() - readAt < SOON) return record;
-      const later = (await waitAtMost(PATIENCE, variant.load(trip.id)))?.trip as Trip | undefined;
-      areRidesKnown = Boolean(later ?? (variant.keepsRides && !choosesRides));
-      if (later) return recordOf(formOnTop(later).selectedIndividuals, this.sentTrip(later), later);
-      return areRidesKnown ? { ...record, residentMileageLogs: undefined, residentMileageLogsDTO: undefined } : record;
-    };
-    void this.save<Trip>({
-      form: record,
-      send: async () => {
-        const isThisSession = await this.thisSession();
-        const sent = await recordByNow();
-        return (await isThisSession()) ? post(sent) : undefined;
+  protected saveTrip({ recordOf, vehicle, ...save }: TripSave<Trip, Form>): void {
+    const { variant, choosesPeople } = this;
+    const { mileageDate, mileageTime }: TripFields = this.state;
+    const choosesRides = choosesPeople && this.isTouched('selectedIndividuals');
+    let areRidesKnown = true;
+    void this.save<object, Trip>({
+      ...save,
+      recordOf: (form, known) => {
+        const trip = this.sentTrip(known.now);
+        areRidesKnown = !trip || known.isCertain;
+        if (areRidesKnown || !variant.keepsRides || choosesRides)
+          return recordOf(form, { ...known, trip, choosesPeople });
+        areRidesKnown = true;
+        const keepingRides = { ...trip!, residentMileageLogsDTO: undefined };
+        return recordOf(form, { ...known, trip: keepingRides, choosesPeople: false });
       },
       kind: 'Transportation Log',
       about: whichOne(`${mileageDate} ${mileageTime}`, vehicle),
       warning: () => (areRidesKnown ? undefined : RIDES_UNKNOWN),
-      after,
     });
   }
   componentDidMount() {
@@ -124,15 +114,15 @@ export abstract class TripForm<
     };
   }
 
-  protected async isMeant(): Promise<boolean> {
+  protected doubt(): Doubt | undefined {
     const times: TripTimes = this.state;
-    if (!this.mileageSetting.endingDateTime) return true;
-    if (lacksEndTime(times)) return confirm('Save without an end?', 'The end date has no time.', { ok: 'Save' });
+    if (!this.mileageSetting.endingDateTime) return undefined;
+    if (lacksEndTime(times)) return { title: 'Save without an end?', text: 'The end date has no time.' };
     // Trips cross time zones: only the driver knows whether an end before the start is right.
-    if (!endsBeforeStart(times)) return true;
+    if (!endsBeforeStart(times)) return undefined;
     const { mileageDate, mileageEndDate } = sentTimes(times, this.toldSettings);
-    const message = `Start: ${mileageDate}\nEnd: ${mileageEndDate}`;
-    return confirm('Save a trip that ends before it starts?', message, { ok: 'Save' });
+    const text = `Start: ${mileageDate}\nEnd: ${mileageEndDate}`;
+    return { title: 'Save a trip that ends before it starts?', text };
   }
 
   handleGlCode(selectedGlCode: Code) {

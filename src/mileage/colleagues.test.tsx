@@ -37,6 +37,8 @@ const vehicleTrip = async () => {
 /** What a colleague saves meanwhile. */
 const changeOwnTrip = (trip: PersonalTrip, changes: Partial<PersonalTrip>) =>
   ask('POST', SAVES, { ...trip, mileagetime: null, mileageEndtime: null, ...changes });
+const saveVehicleTrip = async (changes: Partial<AgencyTrip>) =>
+  ask('POST', VEHICLE_SAVES, { ...(await vehicleTrip()), residentMileageLogs: undefined, ...changes });
 const beginRide = (trip: { id: number }, ReferenceTypeId: number) =>
   ask<Leg>('POST', '/main/api/vehicles/mileage/resident-mileage-log/add', {
     Id: 0,
@@ -148,7 +150,7 @@ test.each([
   ['rides of their own', true, [], [19]],
   ['people chosen on it', false, [{ id: 12, text: 'Lee, Grace' }], [19, 12]],
 ])(
-  'a ride begun while a question stands stays on the trip, with %s',
+  'what colleagues save while a question stands stays on the trip, with %s',
   async (_what, individualProgram, chosen, people) => {
     const mileageLog = await vehicleTrip();
     await services.next({ path: SETTINGS, body: { endingDateTime: true, individualProgram } });
@@ -160,10 +162,11 @@ test.each([
     await press('Save');
     expect(await seen.findByText('Save without an end?')).toBeTruthy();
     const { id } = await beginRide(mileageLog, 87);
-    await wait(1000);
+    await saveVehicleTrip({ purposeOfTrip: 'Bank' });
     await press('Save');
     expect(await seen.findByText(UPDATED)).toBeTruthy();
-    const [sent] = await services.bodies<AgencyTrip>(VEHICLE_SAVES);
+    const sent = (await services.bodies<AgencyTrip>(VEHICLE_SAVES)).at(-1)!;
+    expect(sent.purposeOfTrip).toBe('Bank');
     const rides = sent.residentMileageLogs as Leg[];
     expect(rides.map(({ residentId }) => residentId)).toEqual([
       ...before.map(({ residentId }) => residentId),
@@ -172,6 +175,27 @@ test.each([
     expect(rides[before.length].id).toBe(id);
   },
 );
+
+test('what colleagues save while a second save waits for the first stays on the trip', async () => {
+  const mileageLog = await vehicleTrip();
+  await services.next({ path: SETTINGS, body: { individualProgram: true } });
+  const screen = await open(AddOrEditAgencyMileageLog, { mileageLog });
+  await services.next({ path: VEHICLE_SAVES, held: true, status: 504 });
+  await press('Save');
+  await services.asked(VEHICLE_SAVES);
+  act(() => (screen as AddOrEditAgencyMileageLog).closePopup());
+  type('Ending', '48299');
+  await press('Save');
+  await services.answered(VEHICLE_TRIPS, 2);
+  const { id } = await beginRide(mileageLog, 87);
+  await saveVehicleTrip({ purposeOfTrip: 'Bank' });
+  await wait(1000);
+  await services.release();
+  expect(await seen.findByText(UPDATED)).toBeTruthy();
+  const { residentMileageLogsDTO: rides, ...trip } = await vehicleTrip();
+  expect(trip).toMatchObject({ endingReading: 48_299, purposeOfTrip: 'Bank' });
+  expect(rides!.filter((ride) => ride.id === id)).toHaveLength(1);
+});
 
 test('a ride that a colleague has ended is not ended otherwise unasked', async () => {
   const trip = await ownTrip();

@@ -1,4 +1,5 @@
 /** What a lost answer may never take from a trip: who was on board, what was inspected, who pays, whether it is signed. */
+import NetInfo from '@react-native-community/netinfo';
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
 import { store } from '../core/storage/store';
 import { type Opened, openScreen } from '../testing/probe';
@@ -270,10 +271,16 @@ test('a trip that ends before it starts is saved only when that is meant', async
   expect(await seen.findByText('Transportation Log Updated Successfully.')).toBeTruthy();
 });
 
-test('a new trip whose answer got lost is not saved twice unasked', async () => {
+test('a new trip whose answer got lost is not saved twice unasked; one that never left is told as that', async () => {
   await open(AddOrEditMileageLog, { stepOne: true });
   type('Starting', '1000');
   type('Starting Location', 'Maple House');
+  const offline = jest.spyOn(NetInfo, 'fetch').mockResolvedValue({ isConnected: false } as never);
+  await services.next({ path: '/main/api/mileage/save', drop: true });
+  await press('Save');
+  expect(await seen.findByText('You are offline. Nothing was sent.')).toBeTruthy();
+  await press('Close');
+  offline.mockRestore();
   await services.next({ path: '/main/api/mileage/save', drop: true });
   await press('Save');
   expect(await seen.findByText(/It may already be there/)).toBeTruthy();
@@ -281,7 +288,7 @@ test('a new trip whose answer got lost is not saved twice unasked', async () => 
   await press('Save');
   expect(await seen.findByText(/may already be saved/)).toBeTruthy();
   await press('Cancel');
-  expect(await services.requests('/main/api/mileage/save')).toHaveLength(1);
+  expect(await services.requests('/main/api/mileage/save')).toHaveLength(2);
   expect(seen.getByRole('button', { name: 'Save' })).toBeEnabled();
 });
 

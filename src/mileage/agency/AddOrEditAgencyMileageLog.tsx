@@ -93,12 +93,12 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Agen
     return !problem;
   }
   protected send() {
-    const { state, vehicle, toldSettings: settings, choosesPeople, templates } = this;
-    const glCode = state.selectedGlCode;
-    const sent = { settings, vehicle, glCode, choosesPeople, templates };
+    const { vehicle, toldSettings: settings, templates } = this;
     this.saveTrip({
-      recordOf: (selectedIndividuals, trip) =>
-        getSaveMileagePayload({ ...state, selectedIndividuals }, { ...sent, trip }),
+      recordOf: (form, { trip, choosesPeople }) => {
+        const glCode = form.selectedGlCode;
+        return getSaveMileagePayload(form, { settings, vehicle, glCode, trip, choosesPeople, templates });
+      },
       post: addAgencyMileageLog,
       vehicle: vehicle?.vehicleId,
       after: (saved) => sendNotice(saved, vehicle),

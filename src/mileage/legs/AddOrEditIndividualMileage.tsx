@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../base/screenBase';
 import { sameId } from '../../core/helpers';
 import type { WantedLists } from '../../core/loadedLists';
-import { confirm, Field, SelectSingleItemModal, TextInput } from '../../core/ui';
+import { Field, SelectSingleItemModal, TextInput } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
 import { PATIENCE, waitAtMost } from '../../core/wait';
 import { MileageLogIndividuals } from '../components/MileageLogIndividuals';
@@ -88,12 +88,14 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
     return Boolean(isAsked) && this.list('fundingStreams')?.status !== 'ready';
   }
   /** The ride keeps the code that it had until the agency's codes say otherwise. */
-  private get customCode(): Partial<Code> | undefined {
-    const { customeCodeItem: code } = this.state;
+  private codeOf({ customeCodeItem: code }: LegForm): Partial<Code> | undefined {
     if (!code || code.title !== undefined) return code;
     const codes = this.list('customCodes');
     if (codes?.status === 'ready') return codes.rows.find(({ id }) => sameId(id, code.id));
     return this.toldSettings && !this.toldSettings.customCode ? undefined : code;
+  }
+  private get customCode() {
+    return this.codeOf(this.state);
   }
 
   // What is chosen
@@ -138,19 +140,19 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
     } else return true;
     return false;
   }
-  protected async isMeant() {
-    return !this.isPayerUnknown || confirm('Save without a funding stream?', NO_PAYER, { ok: 'Save' });
+  protected doubt() {
+    return this.isPayerUnknown ? { title: 'Save without a funding stream?', text: NO_PAYER } : undefined;
   }
   protected send() {
-    const { state, record: leg, customCode: code } = this;
+    const { record: leg } = this;
     const { mileageLog, mileageType } = this.params;
     const isPersonal = mileageType === 'personal';
-    const record = getSaveMileagePayload(state, { tripId: mileageLog!.id, isPersonal, leg, code });
     void this.save({
-      form: record,
-      send: () => addIndividualMileageLog(record),
+      recordOf: (form) =>
+        getSaveMileagePayload(form, { tripId: mileageLog!.id, isPersonal, leg, code: this.codeOf(form) }),
+      post: addIndividualMileageLog,
       kind: 'Individual Log',
-      about: state.selectedIndividuals[0].text,
+      about: this.state.selectedIndividuals[0].text,
     });
   }
 

@@ -81,24 +81,18 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     return !problem;
   }
   protected send() {
-    const { state, toldSettings: settings, choosesPeople } = this;
-    const isTouched = this.isTouched('selectedIndividuals');
-    const { loginId } = this.loginUserInfo;
+    const { toldSettings: settings, loginUserInfo } = this;
     this.saveTrip({
-      recordOf: (selectedIndividuals, trip, now) =>
-        personalRecord(
-          { ...state, selectedIndividuals },
-          {
-            settings,
-            glCode: state.selectedGlCode,
-            loginId,
-            trip: trip && { ...trip, status: statusFor(state, trip, now) },
-            // Nobody knows who is on board by now: only whoever changed that sends it.
-            choosesPeople: choosesPeople && (!trip || Boolean(now) || isTouched),
-          },
-        ),
+      recordOf: (form, { trip, now, choosesPeople }) =>
+        personalRecord(form, {
+          settings,
+          glCode: form.selectedGlCode,
+          loginId: loginUserInfo.loginId,
+          trip: trip && { ...trip, status: statusFor(form, trip, now) },
+          choosesPeople,
+        }),
       post: addPersonalMileageLog,
-      vehicle: state.plateNumber,
+      vehicle: this.state.plateNumber,
     });
   }
 
