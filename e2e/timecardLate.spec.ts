@@ -1,5 +1,6 @@
 /** Answers that come late, under another screen, or not at all. */
 import { expect, test } from './fixtures';
+import { addKey, signIn } from './shellSteps';
 import { button, lose, loseAnswer } from './steps';
 import {
   arrive,
@@ -194,10 +195,12 @@ test('the comment of a clock-in that never arrived joins no later one', async ({
   await page.getByRole('tab', { name: 'Admin' }).click();
   await pick(page, 'Select Job Code', /ADMIN/);
   await page.getByRole('textbox', { name: 'Comments' }).fill('Filing');
-  await lose(page, CLOCK_IN);
-  await button(page, 'Clock In').click();
-  await button(page, 'Close').click();
-  await expect(button(page, 'Clock In')).toBeEnabled();
+  for (let tries = 0; tries < 2; tries += 1) {
+    await lose(page, CLOCK_IN);
+    await button(page, 'Clock In').click();
+    await button(page, 'Close').click();
+    await expect(button(page, 'Clock In')).toBeEnabled();
+  }
   await page.goBack();
   await open('Clock In');
   await page.goBack();
@@ -206,6 +209,52 @@ test('the comment of a clock-in that never arrived joins no later one', async ({
   await open('Clock Out');
   await expect(button(page, /^Clock Out/)).toBeVisible();
   expect(await services.bodies('add-section')).toEqual([]);
+});
+
+test('what belongs to a clock-out without an answer never goes out for the next person', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  await loseAnswer(page, CLOCK_OUT);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
+  await expect(button(page, 'Clock Out')).toBeEnabled();
+  await button(page, 'Open Menu').click();
+  await button(page, 'LogOut').click();
+  await button(page, 'Switch / Add New Organization').click();
+  await addKey(page, '1111222333');
+  await button(page, 'Login to Demo Agency One').click();
+  await signIn(page, 'sheets');
+  // Not clocked in either, as if that clock-out had been hers.
+  await tile(page).click();
+  await expect(header(page, 'Clock In')).toBeVisible();
+  await expect(page.getByText('12 Juniper Lane')).toBeVisible();
+  expect(await services.bodies('add-section')).toEqual([]);
+  expect(await services.requests('time-entry-clock-out-form')).toEqual([]);
+});
+
+test('a clock-out without a network says that it was not sent, and goes out at the next press', async ({
+  page,
+  context,
+  services,
+  signedIn,
+}) => {
+  await beAtWork(page, services, signedIn);
+  await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
+  await context.setOffline(true);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('You are offline. Your clock-out was not sent.')).toBeVisible();
+  await button(page, 'Close').click();
+  await context.setOffline(false);
+  await button(page, 'Clock Out').click();
+  await expect(button(page, 'Done')).toBeVisible();
+  expect(await services.bodies('add-section')).toMatchObject([{ Details: 'Grace slept well.' }]);
+  expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
 });
 
 test('a time card left open all night clocks in at the time it is then', async ({ page, services, signedIn }) => {

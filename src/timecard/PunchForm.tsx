@@ -77,6 +77,8 @@ interface Sent {
   session: string | false;
   workIds: readonly (number | undefined)[];
   noted: Unanswered;
+  /** The try before it, which may have counted. */
+  before?: Sent;
 }
 
 /** What a clock-in and a clock-out have in common: a time, a place, a comment, and that it is sent once. */
@@ -244,12 +246,21 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const card = typeof answer === 'object' ? answer : null;
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.conclude(sent, (punch) => this.succeed(card, punch));
-    const reason = status === 'failed' && card?.responseMessage;
     if (answer === undefined && (await this.toldOfEnd(session))) return;
+    const isUnsent = noted.isOver && this.sending.isOffline && !this.sending.mayCount;
+    if (isUnsent) this.takeBack(sent);
+    const unsent = `You are offline. Your ${this.doing === 'clocked in' ? 'clock-in' : 'clock-out'} was not sent.`;
+    const reason = isUnsent ? unsent : status === 'failed' && card?.responseMessage;
     if (!this.isClosed) return this.refuse({ message: reason || FAILED });
     if (status === 'failed') noted.settle({ status: 409 });
-    const look = `Open the time card to see whether you are ${this.doing}.`;
-    if ((await getloggedInUserToken()) === session) this.showFailure(reason ? `${reason} ${look}` : look);
+    const look = !isUnsent && `Open the time card to see whether you are ${this.doing}.`;
+    if ((await getloggedInUserToken()) === session) this.showFailure([reason, look].filter(Boolean).join(' '));
+  }
+  /** It has never left the device. */
+  private takeBack({ noted, before }: Sent): void {
+    noted.settle(undefined);
+    this.unsettled = before;
+    if (!before && !this.isClosed) this.props.holdSettle();
   }
   protected async succeed(card: TimeCardRecord, { comment }: Punch): Promise<void> {
     // It may have been free again when the answer came at last.
@@ -288,7 +299,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const complete = () => this.conclude(sent, this.recover);
     const isClockIn = this.doing === 'clocked in';
     const noted = notePunch({ isClockIn, isLeft: () => this.isClosed, complete });
-    const sent: Sent = { punch, session, workIds: this.workIds, noted };
+    const sent: Sent = { punch, session, workIds: this.workIds, noted, before: this.unsettled };
     this.unsettled = sent;
     this.props.holdSettle(() => this.settle(true));
     return sent;

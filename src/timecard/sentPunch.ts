@@ -1,5 +1,5 @@
 /** The last clock-in or clock-out, until it is known whether it counted. It outlasts its form, not the session. */
-import { noteUnanswered, type Unanswered, unansweredOf } from '../core/http/unanswered';
+import { noteUnanswered, startLook, type Unanswered, unansweredOf } from '../core/http/unanswered';
 
 export interface SentPunch {
   /** What the server says of the person if it counted. */
@@ -21,7 +21,7 @@ export const notePunch = (sent: SentPunch): Unanswered =>
  */
 export function startPunchLook(): (isClockIn: boolean) => Promise<unknown> {
   const last = unansweredOf(ABOUT);
-  const wasOver = last?.isOver;
+  const looked = startLook();
   return async (isClockIn) => {
     if (!last || unansweredOf(ABOUT) !== last) return;
     const sent = last.sent as SentPunch;
@@ -30,7 +30,7 @@ export function startPunchLook(): (isClockIn: boolean) => Promise<unknown> {
       // The next form waits for none of it.
       return sent.isLeft() ? undefined : completing;
     }
-    // Its comment must not join a later one.
-    if (wasOver && sent.isLeft()) last.settle(undefined);
+    // Neither its comment nor that of a try before it may join a later one.
+    if (sent.isLeft()) looked((about) => about === ABOUT);
   };
 }
