@@ -182,7 +182,7 @@ export abstract class CareTracker<P = object, S = object> extends Mentions<P, S>
     const show = (rows: ServiceRow[], nodataShow: boolean) =>
       this.update({ servicesDataSource: rows, servicesDataBasic: rows, servicesRefreshing: false, nodataShow });
     const failed = () => {
-      show([], false);
+      show((keepsRows && this.state.servicesDataBasic) || [], false);
       this.showFailure();
     };
     if ([startTime, endTime].some((time) => Number.isNaN(minutesOfDay(time)))) return show([], true);
