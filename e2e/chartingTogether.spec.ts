@@ -115,3 +115,60 @@ test('a corrected log keeps what a colleague has written in it meanwhile', async
   await expect(notes(page)).toHaveValue('Calm');
   expect((await services.bodies(LOG, 'POST')).at(-1)).toMatchObject({ Notes: 'Knee is swollen.' });
 });
+
+test('two people who take different readings of one log keep both, and what replaces a colleague’s words goes out', async ({
+  page,
+  services,
+  signedIn,
+  colleague,
+}) => {
+  const field = (on: typeof page, name: string) => on.getByRole('textbox', { name, exact: true });
+  const edit = async (on: typeof page) => {
+    await button(on, 'Row actions').click();
+    await on.getByText('Edit', { exact: true }).last().click();
+    await expect(field(on, 'Blood Sugar')).toHaveValue('120');
+  };
+  const save = async (on: typeof page) => {
+    await button(on, 'Save').click();
+    await expect(on.getByText('Success')).toBeVisible();
+  };
+  const lastLog = async () => (await services.bodies(LOG, 'POST')).at(-1);
+  await signedIn();
+  await findService(page, 'Lee, Grace', 'Full health check');
+  await provide(page, '1 - 31 Mar');
+  await field(page, 'Blood Sugar').fill('120');
+  await save(page);
+  await edit(page);
+
+  const other = await colleague('lead');
+  await findService(other, 'Lee, Grace', 'Full health check');
+  await edit(other);
+  await field(other, 'Steps').fill('4000');
+  await save(other);
+  await field(page, 'Water drunk').fill('3');
+  const late = await hold(page, LOG);
+  await button(page, 'Save').click();
+  await late.asked;
+  await page.clock.runFor(31_000);
+  await button(page, 'Close').click();
+  await expect(field(page, 'Steps')).toHaveValue('4000');
+  await late.answer();
+  expect(await lastLog()).toMatchObject({
+    readings: expect.arrayContaining([
+      expect.objectContaining({ id: 1211, value: '3' }),
+      expect.objectContaining({ id: 1212, value: '4000' }),
+    ]),
+  });
+
+  // The same form again: it was stored, but doesn't stand there any more.
+  await edit(other);
+  await field(other, 'Water drunk').fill('5');
+  await save(other);
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alertdialog').getByText('Water drunk: “5”')).toBeVisible();
+  await button(page, 'Replace').click();
+  await expect(page.getByText('Success').last()).toBeVisible();
+  expect(await lastLog()).toMatchObject({
+    readings: expect.arrayContaining([expect.objectContaining({ id: 1211, value: '3' })]),
+  });
+});

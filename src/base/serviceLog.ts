@@ -80,11 +80,12 @@ export abstract class ServiceLog<P = object, S = object> extends CareTracker<P, 
       older: 'It is already charted, without your last changes. Look at the service before you chart it again.',
       about: chartingOf(residentId, serviceId, schedule),
     };
-    const sent = { form: recordIn(NO_SHIFT), replaces: !isNew, ...(isNew && repeatable) };
+    const sent = { form: [recordIn(NO_SHIFT), form.colleagueChanges], replaces: !isNew, ...(isNew && repeatable) };
     const what = whichOne(service.title, joinedName([form.fName, form.lName]));
     await this.saveBy(send, { ...sent, before, after: 1000, leave: this.prevScreen, what });
-    // With its warning the server has told how things stand: an earlier try without an answer is in doubt no more.
-    if (isWarned) unansweredOf(repeatable.about)?.settle({ status: 200 });
+    // With its warning the server has told how things stand: an earlier try that got lost is in doubt no more.
+    const earlier = isNew && isWarned ? unansweredOf(repeatable.about) : undefined;
+    if (earlier?.isOver) earlier.settle({ status: 200 });
     if (!isAnswered) this.after(500, () => this.state.errormsg && this.closeSaving());
   }
   /** The form is free again meanwhile. */

@@ -43,6 +43,8 @@ export interface ServiceLogForm {
   locationName: string;
   isOtherLocation: boolean;
   notifyInFuture: boolean;
+  /** In an edited log, while this form was open: after each the same form goes out anew. */
+  colleagueChanges?: number;
   LoginUserInfo: UserInfo | never[];
   /** The resident. */
   fName?: string | string[];

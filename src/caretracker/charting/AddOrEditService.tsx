@@ -10,7 +10,8 @@ import type { Id } from '../../core/userInfo';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
 import { ChartingSections } from './ChartingSections';
-import { comparison, textOf, titleOf } from './comparison';
+import { enterReading } from './choices';
+import { fromSheet, isChanged, partsOf, type Sheet, toSheet } from './comparison';
 import { blankForm, type ChartingForm, measures } from './form';
 import { HeaderService } from './HeaderService';
 import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes';
@@ -19,7 +20,7 @@ import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
 import { brokenGap, doubtOf, timeTaken } from './times';
 
-/** By staff, person and day: their late entries keep the hour of the form. Refusals can't be given another. */
+/** What was confirmed, by staff and person. Late refusals keep the hour of the form: their day is asked about once. */
 const meantLate = new Set<string>();
 
 /** Charts one service for one person: given or refused, with everything that was measured and seen. */
@@ -29,7 +30,9 @@ export default class AddOrEditService extends ChartingEdits {
   private openedAt = new Date();
   /** The log to edit as it was last seen, and what was sent since. */
   private seenLog?: EditLog;
-  private readonly sentForms: Partial<ChartingForm>[] = [];
+  private readonly sentSheets: Sheet[] = [];
+  /** How often a colleague was found to have changed it: then the same form counts as a new one. */
+  private colleagueChanges = 0;
 
   startState() {
     return {
@@ -162,11 +165,11 @@ export default class AddOrEditService extends ChartingEdits {
   private async isTimeMeant(): Promise<boolean> {
     const doubt = doubtOf(this.timed(), this.openedAt);
     if (!doubt) return true;
-    const { title, message, day } = doubt;
+    const { title, message, day = message } = doubt;
     const late = [this.loginUserInfo.loginId, this.params.serviceDetails.resident_Id, day].join(' ');
-    if (day && meantLate.has(late)) return true;
+    if (meantLate.has(late)) return true;
     const isMeant = await confirm(title, message, { ok: 'Save' });
-    if (isMeant && day) meantLate.add(late);
+    if (isMeant) meantLate.add(late);
     return isMeant;
   }
 
@@ -184,36 +187,43 @@ export default class AddOrEditService extends ChartingEdits {
   /** Colleagues may have corrected the same log meanwhile. Nothing when the person wants to look again. */
   private async withColleagues(seen: EditLog): Promise<Partial<ChartingForm> | undefined> {
     const { state } = this;
+    this.cover(true);
+    const session = await this.startSending();
     // The marks of a bowel movement are laid over those that the form holds.
     const blank = { ...state, bMRecord: { sendAlert: state.bMRecord.sendAlert } };
-    const formOf = (log: EditLog) => restoreLog(blank, log, refuseReasons(this.resLabel(1)));
+    // A reading that a log doesn't have is an empty one there.
+    const untaken = state.serviceReadings.map((reading) => ({ ...reading, value: '' }));
+    const formOf = (log: EditLog) => {
+      const form = restoreLog(blank, log, refuseReasons(this.resLabel(1)));
+      return { ...form, serviceReadings: (form.serviceReadings ?? []).reduce(enterReading, untaken) };
+    };
     const began = formOf(seen);
     const names = Object.keys(began) as (keyof ChartingForm)[];
-    const session = await this.startSending();
+    const own = [toSheet(began), ...this.sentSheets] as const;
     let now = seen;
-    this.cover(true);
-    const form = await mergedWithColleagues<Partial<ChartingForm>>({
-      ...comparison,
-      own: [began, ...this.sentForms],
-      mine: Object.fromEntries(names.map((name) => [name, state[name]])),
+    const sheet = await mergedWithColleagues<Sheet>({
+      ...partsOf(this.params.serviceDetails),
+      own,
+      mine: toSheet(Object.fromEntries(names.map((name) => [name, state[name]]))),
       read: async () => {
         const log = await this.getCareTrackerLog(seen.id, this.params.serviceDetails.resident_Id);
         if (!log || log === 403 || !(log.id > 0)) return undefined;
         now = log;
-        return { form: formOf(log) };
+        return { form: toSheet(formOf(log)) };
       },
-      titleOf,
-      textOf,
       cover: this.cover,
     });
-    if ((await this.toldOfEnd(session)) || !form) {
+    if ((await this.toldOfEnd(session)) || !sheet) {
       this.cover(false);
       return undefined;
     }
+    const stored = formOf(now);
+    if (isChanged(own, toSheet(stored))) this.colleagueChanges += 1;
+    const form = fromSheet(sheet, stored.serviceReadings);
     const { hours, minutes } = timeTaken(form.servicestarttime ?? '', form.serviceendtime ?? '');
     const merged = { ...form, selectedHourshours: hours, selectedMinutesminutes: minutes };
     this.seenLog = now;
-    this.sentForms.push(merged);
+    this.sentSheets.push(sheet);
     // From now on the form shows it, or the next save would take it back.
     this.change(() => merged);
     return merged;
@@ -225,7 +235,7 @@ export default class AddOrEditService extends ChartingEdits {
   private async send(before: number) {
     const merged = this.seenLog ? await this.withColleagues(this.seenLog) : {};
     if (!merged) return;
-    const form = formToSend({ ...this.timed(), ...merged });
+    const form = formToSend({ ...this.timed(), ...merged, colleagueChanges: this.colleagueChanges });
     const { serviceDetail: service, selectedSchedule, selectedHourshours, selectedMinutesminutes } = form;
     if (!service || !selectedSchedule) return;
     await this.serviceLog(
