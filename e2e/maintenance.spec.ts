@@ -191,3 +191,26 @@ test.describe('while a menu slides in', () => {
     await expect(dots).toBeFocused();
   });
 });
+
+test('a new comment stays in view in a long thread, without all of it being loaded', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  const headers = { Authorization: 'Bearer T-supervisor', 'Content-Type': 'application/json' };
+  for (let at = 0; at < 70; at += 1) {
+    const body = JSON.stringify({ section: 'mr-302', Details: `Note ${at}` });
+    await fetch(`${services.address}/comments/live/add-section-conversion`, { method: 'POST', headers, body });
+  }
+  await signedIn('supervisor');
+  await openRequests(page);
+  await menu(page, 'Maintenance Request Options, MR# 302', 'Comment');
+  await expect(page.getByText('Note 0', { exact: true })).toBeVisible();
+  await page.getByRole('textbox', { name: 'Write a comment' }).fill('Bring a ladder');
+  await button(page, 'Save Comment').click();
+  await expect(page.getByText('Note 39', { exact: true })).toBeInViewport();
+  // A further page would be asked for by the next scroll event.
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Bring a ladder', { exact: true })).toBeInViewport();
+  expect(await services.requests('/section-conversations')).toHaveLength(2);
+});

@@ -78,9 +78,9 @@ export function CommentThread(props: ThreadProps) {
         scrollEventThrottle={16}
         onLayout={({ nativeEvent: { layout: view } }) => place.seen(view.height)}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement: view } }) => {
-          place.moved(contentOffset.y);
           const left = contentSize.height - view.height - contentOffset.y;
-          if (further && !further.loading && !further.isLost && left < view.height / 10) further.onMore();
+          const isNearEnd = place.moved(contentOffset.y) && left < view.height / 10;
+          if (isNearEnd && further && !further.loading && !further.isLost) further.onMore();
         }}
         onContentSizeChange={(_width, height) => {
           if (!place.resized(height) && followEnd) list.current?.scrollToEnd();
@@ -112,9 +112,14 @@ const LAST_IN_VIEW = 100;
 function usePlace(list: RefObject<ScrollView | null>, comments: readonly Comment[]) {
   const last = useRef({ height: 0, y: 0, first: '', end: '', count: 0 });
   const view = useRef(0);
+  const kept = useRef<number>(undefined);
   return {
+    /** Whether somebody has scrolled: a list that only kept its place at the end asks for no further page. */
     moved: (y: number) => {
       last.current.y = y;
+      // A slide to the end that was under way still moves it a little.
+      if (kept.current !== undefined && Math.abs(y - kept.current) > LAST_IN_VIEW) kept.current = undefined;
+      return kept.current === undefined;
     },
     seen: (height: number) => {
       view.current = height;
@@ -129,7 +134,10 @@ function usePlace(list: RefObject<ScrollView | null>, comments: readonly Comment
         (isEndInView && end === before.end && comments.length > before.count);
       const y = grown ? before.y + height - before.height : before.y;
       last.current = { height, y, first: comments[0]?.key ?? '', end, count: comments.length };
-      if (grown) list.current?.scrollTo({ y, animated: false });
+      if (grown) {
+        kept.current = y;
+        list.current?.scrollTo({ y, animated: false });
+      }
       return grown;
     },
   };
