@@ -11,6 +11,7 @@ import { API } from './attachments/API';
 import { UPLOAD_FAILED } from './attachments/Attachments';
 import type { PickedFile } from './attachments/pickedFiles';
 import {
+  ABOUT,
   callBody,
   type CallEdits,
   callFields,
@@ -18,6 +19,7 @@ import {
   type Known,
   lacksPerson,
   type Mentions,
+  overruled,
   storedBody,
 } from './callFields';
 import { CallForm } from './CallForm';
@@ -42,8 +44,6 @@ interface State {
   working: string;
 }
 
-/** Whom and what a call is about makes sense only together. */
-const ABOUT = ['programId', 'perSupportedIds', 'typeId', 'subTypeId'] as const;
 const TITLES: Partial<Record<keyof OnCallLogBody, string>> = {
   logDateTime: 'Date',
   programId: 'Program',
@@ -96,7 +96,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     this.setState({ hasErrors: true });
   }
   async save(fields: CallFields, known: Known) {
-    const { edits } = this.state;
+    const edits = { ...this.state.edits };
     if (lacksPerson(this.call, fields, known, edits))
       return alertDialog('Warning', `Please select at least one ${this.resLabel(1)}.`);
     this.setState({ working: `Saving ${this.logName}` });
@@ -117,7 +117,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     const latest = this.call ? callFields(this.call, known, edits) : fields;
     const mine = callBody(this.call, latest, known, edits, profile);
     if (this.saved?.sent !== JSON.stringify(mine)) {
-      const body = this.call ? await this.merged(this.call, mine) : mine;
+      const body = this.call ? await this.merged(this.call, mine, edits) : mine;
       if (!body || !(await isThisSession())) return undefined;
       const answer = await this.send(body);
       if (!answer) return undefined;
@@ -134,7 +134,11 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   }
 
   /** With what colleagues have changed meanwhile, which the form shows from then on. */
-  private async merged(call: OnCallLogRecord, mine: OnCallLogBody): Promise<OnCallLogBody | undefined> {
+  private async merged(
+    call: OnCallLogRecord,
+    mine: OnCallLogBody,
+    edits: CallEdits,
+  ): Promise<OnCallLogBody | undefined> {
     const own = (this.own ??= [storedBody(call)]);
     let now: OnCallLogRecord | undefined;
     const body = await mergedWithColleagues<OnCallLogBody>({
@@ -150,6 +154,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       },
       titleOf: (field) => ({ ...TITLES, perSupportedIds: this.resLabel(0) })[field],
       textOf: (field, theirs) => (field === 'des' || field === 'action' ? theirs[field] : undefined),
+      cover: (saving) => this.update({ saving }),
     });
     if (!body) return undefined;
     if (now) {
@@ -158,10 +163,21 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       const about = { programId, title, typeId, type, subTypeId, subType, perSupportedIds, perSupportedNames };
       const isReplaced = ABOUT.some((field) => String(body[field]) !== String(own[0][field]));
       this.call = { ...now, ...(isReplaced && about) };
-      this.forceUpdate();
+      this.giveWay(edits, overruled(mine, body));
     }
     own.push(body);
     return body;
+  }
+
+  /** What was entered there would lie over the colleague's change in the next try. */
+  private giveWay(edits: CallEdits, names: (keyof CallEdits)[]) {
+    const sent = { ...edits };
+    names.forEach((name) => delete edits[name]);
+    this.setState(({ edits: shown }) => {
+      const left = { ...shown };
+      names.filter((name) => shown[name] === sent[name]).forEach((name) => delete left[name]);
+      return { edits: left };
+    });
   }
 
   private isNew({ id }: OnCallLogBody): boolean {
@@ -226,8 +242,6 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       <View style={layout.screen}>
         <ScreenHeader title={`${this.call ? 'Edit' : 'Add'} ${this.logName}`} left="back" onLeft={this.prevScreen} />
         <CallForm
-          // Another program has other people.
-          key={this.call?.programId}
           call={this.call}
           edits={edits}
           hasErrors={hasErrors}

@@ -246,7 +246,9 @@ export function CallForm(props: Props) {
 /** The people of the program that was chosen last. */
 function usePeople(programId: Id | undefined) {
   const { request, response, status, loading } = useApiRequest(ON_CALL_LOG_API.getAllAssignedResidentsByProgram);
-  const [asked, setAsked] = useState(programId);
+  // Where a colleague has moved the call meanwhile, the choice made before is void.
+  const [chosen, setChosen] = useState<{ id: Id; insteadOf?: Id }>();
+  const asked = chosen && chosen.insteadOf === programId ? chosen.id : programId;
   const [lists, setLists] = useState<Record<string, AssignedResidentRow[]>>({});
   const ask = (id: Id) =>
     request(id).then(({ status: ended, data }) => {
@@ -254,11 +256,11 @@ function usePeople(programId: Id | undefined) {
     });
   useEffect(() => {
     if (programId !== undefined) void ask(programId);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- those of the stored call, once
-  }, []);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- those of the stored call, once for each program
+  }, [programId]);
   const load = (id: Id | null | undefined) => {
     if (id === undefined || id === null) return;
-    setAsked(id);
+    setChosen({ id, insteadOf: programId });
     void ask(id);
   };
   return {

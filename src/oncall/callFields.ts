@@ -196,6 +196,28 @@ export function lacksPerson(
 export const storedBody = (call: OnCallLogRecord): OnCallLogBody =>
   callBody(call, callFields(call, {}, {}), {}, {}, {});
 
+/** Whom and what a call is about makes sense only together. */
+export const ABOUT = ['programId', 'perSupportedIds', 'typeId', 'subTypeId'] as const;
+
+/** What is entered for the parts of a body that are compared as one. */
+const ENTERED: [parts: readonly (keyof OnCallLogBody)[], names: (keyof CallEdits)[]][] = [
+  [['logDateTime'], ['date', 'time']],
+  [['staffId'], ['staffCalling']],
+  [['des'], ['description']],
+  [['action'], ['action']],
+  [
+    ABOUT,
+    [
+      ...(['program', 'typeOfCall', 'subTypeOfCall', 'individuals'] as const),
+      ...(['hasNewPeople', 'hasNewProgram', 'hasNewSubType', 'lastType'] as const),
+    ],
+  ],
+];
+
+/** What was entered without changing anything, such as a text and back again, and gave way to a colleague's change. */
+export const overruled = (mine: OnCallLogBody, merged: OnCallLogBody): (keyof CallEdits)[] =>
+  ENTERED.filter(([parts]) => parts.some((part) => mine[part] !== merged[part])).flatMap(([, names]) => names);
+
 export function callBody(
   call: OnCallLogRecord | undefined,
   fields: CallFields,

@@ -163,7 +163,8 @@ test('a changed call keeps what a colleague adds meanwhile, also when it has to 
   await post(SAVE, { ...storedBody(call), action: 'Doctor told at 5' });
   await services.forget();
   await services.next({ path: SAVE, status: 500 });
-  const edits = { description: 'Fell in the bathroom' };
+  // A text that was changed and changed back is no work of one's own.
+  const edits = { description: 'Fell in the bathroom', action: call.action! };
   act(() => screen.change(edits));
   for (const round of [1, 2]) {
     await act(() => screen.save(callFields(call, {}, edits), {}));
