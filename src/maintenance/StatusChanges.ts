@@ -4,7 +4,7 @@ import type { Call, Outcome } from '../base/screenBase';
 import { IN_PROGRESS } from '../core/careTexts';
 import { formatDateTimeToString, formatDateToString, getCurrentDate } from '../core/datetime';
 import { isAnswerLost } from '../core/http/send';
-import { actionSheet } from '../core/ui';
+import { actionSheet, alertDialog } from '../core/ui';
 import type { Id } from '../core/userInfo';
 import { answeredInTime, wait } from '../core/wait';
 import { whichOne } from '../core/whichOne';
@@ -177,6 +177,11 @@ export abstract class StatusChanges<P = object, S = object> extends LookUps<P, S
         const isUnsure = notes !== '' && answer.isOlder !== undefined && answer.body === COMPLETED_BY_NOW;
         const told = isUnsure ? '' : answer.sent.notes;
         this.revokeNotificationMarkDone(request, told, answer.sent.date, answer.sent.dateTime);
+        // Once the form was left, nobody else has the notes.
+        if (isUnsure && this.isClosed) {
+          alertDialog(`MR# ${request.id}`, `${NOTES_UNSEEN}\n\n${notes}`);
+          return undefined;
+        }
         if (isUnsure) return { failure: NOTES_UNSEEN, isStored: true };
         if (answer.isOlder) return savedBefore(sent);
         await wait(TELL_AFTER);
