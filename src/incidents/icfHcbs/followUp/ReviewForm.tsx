@@ -109,7 +109,9 @@ export default class ReviewForm extends SectionForm<State> {
     if (storedUnseen([written], loginId, this.tries)) return send({ ...written, ...texts });
     this.cover(false);
     const filled = Object.fromEntries(Object.entries(texts).filter(([, text]) => !isEmpty(text)));
-    return (await confirm('Warning', ONE_IS_THERE, { ok: 'Change' })) ? send({ ...written, ...filled }) : undefined;
+    const isSure = await confirm('Warning', ONE_IS_THERE, { ok: 'Change' });
+    this.cover(true);
+    return isSure ? send({ ...written, ...filled }) : undefined;
   }
 
   protected form(): ReactNode {

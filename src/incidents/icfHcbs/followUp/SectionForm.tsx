@@ -83,7 +83,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     const isWanted = () => this.running === own && !this.isClosed;
     this.update({ saving: true, successMsg: false, errormsg: false });
     const session = await this.startSending();
-    const send = await this.prepare(isWanted).catch(this.handleException);
+    let send = await this.prepare(isWanted).catch(this.handleException);
     const hasEnded = await this.toldOfEnd(session);
     if (!isWanted()) return;
     if (!send || hasEnded) return this.closeSaving();
@@ -94,9 +94,9 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
     };
     const save = async (hasWaited: boolean): Promise<Ended> => {
       // While the save before it was under way, a colleague may have been quicker.
-      const latest = hasWaited && isWanted() ? await this.prepare(isWanted) : send;
-      if (!latest) return undefined;
-      const answer = await latest();
+      if (hasWaited && isWanted()) send = await this.prepare(isWanted);
+      if (!send) return undefined;
+      const answer = await send();
       return isDone(answer) ? { success: true } : { failure: true, isLost: !answer.success && answer.isLost };
     };
     const ended = await this.saveBy(save, {
