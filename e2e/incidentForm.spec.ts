@@ -1,7 +1,7 @@
 /** From what somebody has just seen to a report that a supervisor has classified. */
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { button, drawSignature, hold } from './steps';
+import { button, drawSignature, hold, scroll } from './steps';
 
 const FILED = '/main/api/ir/save-ir/0/';
 
@@ -67,7 +67,16 @@ test('by keyboard what comes up has the focus, and a key too many presses nothin
   await expect(button(page, 'Next')).toBeFocused();
 
   await sayWhenAndWhere(page);
-  await expect(page.getByLabel('Step 2 of 3')).toBeFocused();
+  const marker = page.getByLabel('Step 2 of 3');
+  await expect(marker).toBeFocused();
+  // A message that comes by itself leaves the form where it was scrolled to.
+  await scroll(page, 2000);
+  await expect(marker).not.toBeInViewport();
+  await button(page, 'Next').dispatchEvent('click');
+  await expect(warning).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(marker).toBeFocused();
+  await expect(marker).not.toBeInViewport();
 });
 
 test('an incident is reported, signed, classified and documented', async ({ page, services, signedIn }) => {

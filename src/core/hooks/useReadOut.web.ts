@@ -9,7 +9,9 @@ function focusOn(element: HTMLElement) {
   element.onblur = () => {
     if (document.activeElement !== element) element.removeAttribute('tabindex');
   };
-  element.focus({ preventScroll: true });
+  // Nor does it scroll when a window that closes hands the focus back: the reader may be further down by then.
+  element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
+  element.focus();
 }
 
 const elementOf = (ref: RefObject<View | null>) => ref.current as unknown as HTMLElement | null;

@@ -107,7 +107,7 @@ function MenuCard({ menu, close }: { menu: MenuRequest; close: () => void }) {
             {Boolean(about) && <Text style={styles.menuAbout}>{about}</Text>}
           </View>
         )}
-        <ScrollView style={styles.options}>
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.options}>
           {[...options, cancel].map((text, index) => (
             <Pressable
               key={index}
