@@ -1,4 +1,4 @@
-/** Each kind of service comes back from storage as it was charted. */
+/** Each kind of service comes back from storage as it was charted; the form can be filled in by keyboard. */
 import type { Page } from '@playwright/test';
 import { findService, provide, setTime } from './chartingSteps';
 import { expect, test } from './fixtures';
@@ -87,7 +87,7 @@ for (const [person, service, schedule, fill] of everyKind) {
     await fill(page);
     await button(page, 'Save').click();
     await expect(page.getByText('Success')).toBeVisible();
-    await button(page, 'Row actions').click();
+    await button(page, /^Row actions/).click();
     await page.getByText('Edit', { exact: true }).last().click();
     await button(page, 'Save').click();
     await expect(page.getByText('Success')).toBeVisible();
@@ -98,3 +98,25 @@ for (const [person, service, schedule, fill] of everyKind) {
     expect(second).not.toMatchObject({ careTrackerId: 0 });
   });
 }
+
+test('by keyboard a refused save leads to what is missing, and a reading out of range is said once it is typed', async ({
+  page,
+  signedIn,
+}) => {
+  await signedIn();
+  await findService(page, 'Lee, Grace', 'Full health check');
+  await provide(page, '1 - 31 Mar');
+  await button(page, 'Save').press('Enter');
+  await button(page, 'OK').press('Enter');
+  await expect(button(page, 'OK')).toBeHidden();
+  await expect(page.locator(':focus')).toContainText('Blood Sugar is required');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('textbox', { name: 'Blood Sugar' })).toBeFocused();
+
+  const alarm = page.getByRole('alert').filter({ hasText: '(70 - 150)' });
+  await page.keyboard.type('200');
+  await expect(page.getByText('(70 - 150)')).toBeVisible();
+  await expect(alarm).toBeHidden();
+  await page.keyboard.press('Tab');
+  await expect(alarm).toBeVisible();
+});

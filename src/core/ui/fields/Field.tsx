@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../basics/Text';
 import { colors, radius, spacing, type } from '../theme/tokens';
@@ -31,8 +31,12 @@ export function Field({ title, name, hint, isAlarm, action, required, error, chi
     places.set(name, field.current);
     return () => void places.delete(name);
   }, [name, places]);
+  // An alarm is said once the field is left: the first figures of a reading are nearly always out of range.
+  const [isLeft, setLeft] = useState(false);
+  const watch = isAlarm !== undefined && { onFocus: () => setLeft(false), onBlur: () => setLeft(true) };
+  const isSaid = isAlarm && isLeft;
   return (
-    <View ref={field} collapsable={false} style={[styles.field, Boolean(error) && styles.missing]}>
+    <View ref={field} collapsable={false} {...watch} style={[styles.field, Boolean(error) && styles.missing]}>
       {title !== undefined && (
         <View style={styles.top}>
           <Text style={styles.title}>
@@ -41,7 +45,16 @@ export function Field({ title, name, hint, isAlarm, action, required, error, chi
           </Text>
           {required === true && <Text style={styles.required}>Required</Text>}
           <View style={styles.gap} />
-          {Boolean(hint) && <Text style={[styles.hint, isAlarm && styles.alarm]}>{hint}</Text>}
+          {Boolean(hint) && (
+            // Drawn anew with its role: a text that stands there already isn't read out.
+            <Text
+              key={String(isSaid)}
+              role={isSaid ? 'alert' : undefined}
+              style={[styles.hint, isAlarm && styles.alarm]}
+            >
+              {hint}
+            </Text>
+          )}
           {action}
         </View>
       )}

@@ -4,10 +4,11 @@ import { FieldPlaces } from '../fields/Field';
 import type { RefreshProps } from '../lists/refreshProps';
 import { RefreshScrollView } from '../lists/RefreshScrollView';
 import { layout, spacing } from '../theme/tokens';
+import { focusField } from './focusField';
 import { KeyboardArea } from './KeyboardArea';
 
 export interface FormPageHandle {
-  /** Scrolls to a `Field` by its name. */
+  /** Scrolls to a `Field` by its name. In a browser the keyboard goes on from there. */
   showField: (name: string) => void;
   scrollToTop: () => void;
 }
@@ -40,6 +41,7 @@ export function FormPage({ ref, refresh, footer, onRoom, style, children }: Prop
       afterRedraw(() => {
         const field = places.get(name);
         if (!field || !column.current) return;
+        focusField(field);
         field.measureLayout(column.current, (_x, y) => page.current?.scrollTo({ y }));
       }),
     scrollToTop: () => afterRedraw(() => page.current?.scrollTo({ y: 0 })),
