@@ -127,7 +127,16 @@ const styles = StyleSheet.create({
   open: { position: 'absolute', top: spacing.xs, right: spacing.sm },
   lines: { alignItems: 'flex-start', gap: spacing.xs, padding: spacing.xs, paddingHorizontal: spacing.lg },
   pressed: { opacity: 0.5 },
-  day: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
+  /** Wraps before it comes under the button for the filters. */
+  day: {
+    minHeight: touchTarget,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: spacing.sm,
+    marginRight: 36,
+  },
   date: type.bodyStrong,
   time: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
   chips: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: spacing.xs, paddingBottom: spacing.xs },

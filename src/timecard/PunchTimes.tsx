@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { readDate } from '../core/datetime';
 import { DateTimeField, spacing } from '../core/ui';
 import { dateBounds, isTimeFixed, timeProblem, type TimeRules } from './timeRules';
@@ -15,37 +15,40 @@ interface Props {
 
 const read = (text: unknown) => readDate(text as string, 'MM/DD/YYYY hh:mm A');
 
-/** The day and the time of a clock-in or clock-out, side by side. */
-export const PunchTimes = ({ date, time, rules, onDateChange, onTimeChange }: Props) => (
-  <View style={styles.row}>
-    <View style={styles.date}>
-      <DateTimeField
-        kind="date"
-        {...dateBounds(rules)}
-        value={date}
-        read={read}
-        report="confirm"
-        onCancel="restore"
-        onChange={onDateChange}
-      />
+/** The day and the time of a clock-in or clock-out, side by side; below each other where one of them would be cut. */
+export function PunchTimes({ date, time, rules, onDateChange, onTimeChange }: Props) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.date, { flexBasis: 148 * fontScale }]}>
+        <DateTimeField
+          kind="date"
+          {...dateBounds(rules)}
+          value={date}
+          read={read}
+          report="confirm"
+          onCancel="restore"
+          onChange={onDateChange}
+        />
+      </View>
+      <View style={[styles.time, { flexBasis: 121 * fontScale }]}>
+        <DateTimeField
+          kind="time"
+          disabled={isTimeFixed(rules)}
+          value={`${date} ${time}`}
+          read={read}
+          validate={(chosen) => timeProblem(chosen, rules)}
+          report="confirm"
+          onCancel="restore"
+          onChange={onTimeChange}
+        />
+      </View>
     </View>
-    <View style={styles.time}>
-      <DateTimeField
-        kind="time"
-        disabled={isTimeFixed(rules)}
-        value={`${date} ${time}`}
-        read={read}
-        validate={(chosen) => timeProblem(chosen, rules)}
-        report="confirm"
-        onCancel="restore"
-        onChange={onTimeChange}
-      />
-    </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: spacing.sm },
-  date: { flex: 55 },
-  time: { flex: 45 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  date: { flexGrow: 55, flexShrink: 1 },
+  time: { flexGrow: 45, flexShrink: 1 },
 });

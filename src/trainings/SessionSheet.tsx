@@ -82,7 +82,7 @@ function Part({ part }: { part: SessionPart }) {
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', marginRight: spacing.sm },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginRight: spacing.sm },
   soft: { ...type.small, color: colors.textSoft },
   days: { gap: spacing.xs, padding: spacing.lg, backgroundColor: colors.background },
   parts: { paddingHorizontal: spacing.lg },

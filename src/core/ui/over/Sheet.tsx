@@ -61,7 +61,7 @@ export function Sheet(props: SheetProps) {
         ]}
       >
         <View style={styles.header}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text accessibilityRole="header" style={[styles.title, { flexBasis: 100 * window.fontScale }]}>
             {title}
           </Text>
           {action ?? <Button type="clear" title={closeTitle} onPress={onClose} buttonStyle={styles.close} />}
@@ -86,13 +86,16 @@ const styles = StyleSheet.create({
   header: {
     minHeight: 56,
     flexDirection: 'row',
+    // With large letters the buttons go below the title.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    alignContent: 'center',
+    justifyContent: 'flex-end',
     paddingLeft: spacing.lg,
     paddingRight: spacing.xs,
     borderBottomWidth: 1,
     borderColor: colors.border,
   },
-  title: { ...type.heading, flexShrink: 1 },
+  title: { ...type.heading, flexGrow: 1, flexShrink: 1 },
   close: { paddingHorizontal: spacing.md },
 });

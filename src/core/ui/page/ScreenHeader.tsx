@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
   },
   side: { flexDirection: 'row', alignItems: 'center' },
-  even: { minWidth: 60 },
+  even: { minWidth: touchTarget },
   right: { justifyContent: 'flex-end' },
   center: { flex: 1, justifyContent: 'center', padding: spacing.xs },
   title: type.heading,

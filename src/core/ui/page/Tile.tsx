@@ -7,6 +7,9 @@ import { colors, layout, radius, shadows, spacing, tones, type } from '../theme/
 /** From here on the words stand beside the icon, and a tablet shows every tile at once. */
 const WIDE = 600;
 
+/** Below it, measured in usual letters, the words of two tiles side by side would be broken. */
+const PAIR = 240;
+
 interface TileProps {
   label: string;
   icon: IconName;
@@ -18,9 +21,11 @@ interface TileProps {
 
 /** The icon says where, the line below says whether there is something to do. */
 export function Tile({ label, icon, tone, count, onPress }: TileProps) {
-  const isWide = useWindowDimensions().width >= WIDE;
+  const { width, fontScale } = useWindowDimensions();
+  const isWide = width >= WIDE;
+  const isAlone = (width - 2 * spacing.lg) / fontScale < PAIR;
   return (
-    <View style={styles.cell}>
+    <View style={[styles.cell, isAlone && styles.wholeRow]}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[label.replace('\n', ' '), count].filter(Boolean).join(', ')}
@@ -45,7 +50,7 @@ export function Tile({ label, icon, tone, count, onPress }: TileProps) {
   );
 }
 
-/** Two to a row; a missing tile leaves no gap. */
+/** Two to a row, one with large letters; a missing tile leaves no gap. */
 export const TileGrid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
 
 const gap = spacing.md;
@@ -53,6 +58,7 @@ const gap = spacing.md;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -gap / 2 },
   cell: { width: '50%', padding: gap / 2 },
+  wholeRow: { width: '100%' },
   tile: {
     flexGrow: 1,
     minHeight: 128,
