@@ -105,7 +105,9 @@ export function PagedList<Item>(props: PagedListProps<Item>) {
     <View style={styles.list}>
       {bar && (
         <View style={styles.bar}>
-          <View style={styles.barContents}>{bar}</View>
+          <View aria-live="polite" style={styles.barContents}>
+            {bar}
+          </View>
           {refresh}
         </View>
       )}
@@ -118,7 +120,7 @@ function EmptyNotice({ text, icon = 'search-off', isKnown, onRetry, lost }: Empt
   if (!isKnown) return <LoadFailed text={lost} onRetry={onRetry} />;
   if (typeof text !== 'string') return text;
   return (
-    <View style={styles.empty}>
+    <View role="status" style={styles.empty}>
       <Icon name={icon} size={56} color={colors.borderStrong} />
       <Text style={styles.emptyText}>{text}</Text>
     </View>
