@@ -224,7 +224,7 @@ test('what was charted stands under its time, can be read and taken back', async
   await button(page, 'Back').last().click();
 
   const undo = async () => {
-    await button(page, 'Row actions').click();
+    await button(page, /^Row actions/).click();
     await page.getByText('Undo', { exact: true }).click();
   };
   for (const refusal of [{ status: 500 }, { status: 403 }]) {

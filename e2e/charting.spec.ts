@@ -208,7 +208,7 @@ test('an edited log opens as it was saved and stays one log', async ({ page, ser
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
 
-  await button(page, 'Row actions').click();
+  await button(page, /^Row actions/).click();
   await page.getByText('Edit', { exact: true }).last().click();
   await expect(page.getByRole('textbox', { name: 'Notes' })).toHaveValue('Calm');
   await expect(button(page, 'Specify Site, Thigh')).toBeVisible();
@@ -377,7 +377,7 @@ test('a log that cannot be loaded is not replaced by an empty one', async ({ pag
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
   await services.next({ path: '/caretracker/api/caretracker/get-ctservice-provided-log', status: 500 });
-  await button(page, 'Row actions').click();
+  await button(page, /^Row actions/).click();
   await page.getByText('Edit', { exact: true }).last().click();
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await button(page, 'OK').click();

@@ -67,7 +67,7 @@ test('a corrected log keeps what a colleague has written in it meanwhile', async
 }) => {
   const notes = (on: typeof page) => on.getByRole('textbox', { name: 'Notes' });
   const edit = async (on: typeof page) => {
-    await button(on, 'Row actions').click();
+    await button(on, /^Row actions/).click();
     await on.getByText('Edit', { exact: true }).last().click();
     await expect(button(on, /^BM Types/)).toBeVisible();
   };

@@ -163,7 +163,7 @@ test('an HCBS report always shows whom it names', async ({ page, services, signe
     },
   ]);
   await button(page, 'Done').click();
-  await expect(button(page, 'Menu of Moreau, Lucas').first()).toBeVisible();
+  await expect(button(page, /^Menu of Moreau, Lucas/).first()).toBeVisible();
 });
 
 test('both lists are narrowed by one filter, and end with the last report', async ({ page, services, signedIn }) => {
@@ -256,6 +256,6 @@ test('a report filed late says that it lacks what was entered since', async ({ p
   await button(page, 'OK').click();
   await expect(page.getByPlaceholder(RESPONSE)).toHaveValue('Called the nurse.');
   await button(page, 'Save').click();
-  await expect(button(page, 'Menu of Moreau, Lucas').first()).toBeVisible();
+  await expect(button(page, /^Menu of Moreau, Lucas/).first()).toBeVisible();
   expect(await services.requests(FILED)).toHaveLength(1);
 });

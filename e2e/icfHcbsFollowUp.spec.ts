@@ -154,7 +154,7 @@ test.describe('on a phone', () => {
     await expect(button(page, 'Add')).toBeHidden();
     expect(await services.requests('/supervisor-review/save')).toHaveLength(1);
 
-    await button(page, 'Row actions').click();
+    await button(page, /^Row actions/).click();
     await page.getByRole('menuitem', { name: 'Delete' }).click();
     await button(page, 'Yes').click();
     await expect(page.getByText('No Review Added')).toBeVisible();

@@ -116,7 +116,9 @@ test('an incident is reported, signed, classified and documented', async ({ page
   await button(page, 'Done').click();
 
   await expect(page.getByText('10 - 25 Reports')).toBeVisible();
-  await button(page, 'Supervisor Action').first().click();
+  await button(page, /^Supervisor Action/)
+    .first()
+    .click();
   await page.getByRole('radio', { name: 'Not Applicable' }).click();
   await page.getByPlaceholder('Supervisor Followup').fill('Seen');
 

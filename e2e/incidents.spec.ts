@@ -82,7 +82,7 @@ test('on a bad connection no report is missing, and none is said to be none', as
   await button(page, 'Try again').click();
   await expect(page.getByText('10 - 23 Reports')).toBeVisible();
 
-  await expect(button(page, 'Supervisor Action')).toHaveCount(10);
+  await expect(button(page, /^Supervisor Action/)).toHaveCount(10);
   await services.next({ path: LIST, status: 500 });
   await scroll(page, 4000);
   await expect(page.getByText(/^The next reports could not be loaded/)).toBeVisible();
@@ -90,7 +90,7 @@ test('on a bad connection no report is missing, and none is said to be none', as
   await scroll(page, -2000);
   await scroll(page, 4000);
   await expect(page.getByText('20 - 23 Reports')).toBeVisible();
-  await expect(button(page, 'Supervisor Action')).toHaveCount(20);
+  await expect(button(page, /^Supervisor Action/)).toHaveCount(20);
   await services.next({ path: LIST, status: 500 });
   await scroll(page, 6000);
   await button(page, 'Show more').click();

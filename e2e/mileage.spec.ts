@@ -157,7 +157,9 @@ test('two people on one trip: nobody’s ride or words get lost, and they decide
   await field(page, 'Starting Odometer').fill('48213');
   await pick(page, /^Trip Code/, 'Clinic visit');
   await save(page, 'Individual Log Created Successfully.');
-  await button(page, 'Row actions').first().click();
+  await button(page, /^Row actions/)
+    .first()
+    .click();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
 
   await field(lena, 'Ending').fill('48250');

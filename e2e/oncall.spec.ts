@@ -34,7 +34,9 @@ async function fillIn(page: Page) {
 }
 
 const pick = async (page: Page, entry: string) => {
-  await button(page, 'More options').first().click();
+  await button(page, /^More options/)
+    .first()
+    .click();
   await page.getByRole('menuitem', { name: entry }).click();
 };
 
@@ -187,7 +189,9 @@ test('whoever lives elsewhere stays with a call that is changed', async ({ page,
   await signedIn();
   await openLog(page);
   const edit = async () => {
-    await button(page, 'More options').nth(1).click();
+    await button(page, /^More options/)
+      .nth(1)
+      .click();
     await page.getByRole('menuitem', { name: 'Edit' }).click();
     await button(page, /Walter Abernathy/).click();
   };

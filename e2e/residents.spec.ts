@@ -273,7 +273,9 @@ test('staff are assigned to a resident, made the primary contact and taken off',
   await expect(button(page, 'Primary').last()).toHaveAttribute('aria-pressed', 'true');
   await expect(button(page, 'Primary').first()).not.toHaveAttribute('aria-pressed', 'true');
 
-  await button(page, 'Row actions').last().click();
+  await button(page, /^Row actions/)
+    .last()
+    .click();
   await page.getByRole('menuitem', { name: 'Unassign' }).click();
   await answer(page, 'Are you sure you want to UnAssign this staff?', 'Yes');
   await answer(page, 'Staff UnAssigned successfully');

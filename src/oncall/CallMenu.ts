@@ -1,14 +1,10 @@
 import { isGone } from '../base/rows';
 import { actionSheet, confirm, showMessage } from '../core/ui';
 import { PATIENCE } from '../core/wait';
-import { whichOne } from '../core/whichOne';
 import { CallRights } from './CallRights';
-import { callTime } from './callTime';
+import { nameOf } from './callTime';
 import { ON_CALL_LOG_API } from './requests';
 import type { OnCallLogRecord } from './types';
-
-/** Whose call it is, and when it was. */
-const nameOf = ({ title, logDateTime }: OnCallLogRecord) => whichOne(title, callTime(logDateTime));
 
 /** What can be done with a call, from the list as well as from the call itself. */
 export abstract class CallMenu<P = object, S = object> extends CallRights<P, S> {

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge, colors, Icon, IconButton, layout, shadows, spacing, Text, type } from '../core/ui';
-import { callTime } from './callTime';
+import { callTime, nameOf } from './callTime';
 import type { OnCallLogRecord } from './types';
 
 interface Props {
@@ -32,7 +32,7 @@ export function ListingCard({ data, onPress, onMenu, isListing = false }: Props)
         <Text style={styles.staff}>{staffName}</Text>
       </Pressable>
       <View style={[styles.more, isListing && styles.moreInner]}>
-        <IconButton label="More options" onPress={onMenu}>
+        <IconButton label={`More options, ${nameOf(data)}`} onPress={onMenu}>
           <Icon name="more-vert" size={24} color={colors.textSoft} />
         </IconButton>
       </View>

@@ -1,6 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { lastFirst } from '../../core/names';
 import { Button, colors, layout, shadows, spacing } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import { StepAndStatus } from '../ReportFacts';
+import { incidentDate } from '../reportStatus';
 import type { IRListRow } from '../types';
 import { ReportTitle } from './ReportTitle';
 
@@ -29,6 +32,7 @@ export const Cardincidentreports = ({ report, isIndiana, onOpen, onClassify }: P
       // Beside the card's own touch area, not in it: else a press on it opens the sheet as well.
       <Button
         title="Supervisor Action"
+        accessibilityLabel={whichOne('Supervisor Action', lastFirst(report), incidentDate(report.irDate))}
         onPress={() => onClassify(report)}
         containerStyle={styles.action}
         buttonStyle={styles.actionButton}

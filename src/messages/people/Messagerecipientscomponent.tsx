@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, DrawingGuard, radius, spacing, Text, touchTarget, type } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import type { GroupChoice, ProgramChoice, Recipient, RoleChoice } from '../types';
 
 type Selected = (staff: Recipient[], roles: RoleChoice[], groups: GroupChoice[], programs: ProgramChoice[]) => void;
@@ -24,6 +25,7 @@ interface Props {
 
 /** Drawn at once; of the others only the number shows. */
 const NAMED = 2;
+const PROMPT = 'Select Staff';
 const nothing = { roles: [] as RoleChoice[], groups: [] as GroupChoice[], programs: [] as ProgramChoice[] };
 
 /** One line of people on a message. A tap on them leads to their selection. */
@@ -39,12 +41,13 @@ export function Messagerecipientscomponent({ type: line, staffSelected: staff, f
     <LineOf title={line}>
       <Pressable
         accessibilityRole="button"
+        accessibilityLabel={whichOne(line, ...(staff.length > 0 ? spoken(staff) : [PROMPT]))}
         accessibilityHint={`Selects who is in ${line}`}
         onPress={select}
         style={styles.people}
       >
         {staff.length === 0 ? (
-          <Text style={styles.prompt}>Select Staff</Text>
+          <Text style={styles.prompt}>{PROMPT}</Text>
         ) : (
           <DrawingGuard draw={() => <People staff={staff} />} />
         )}
@@ -53,12 +56,20 @@ export function Messagerecipientscomponent({ type: line, staffSelected: staff, f
   );
 }
 
+const moreThan = (staff: readonly unknown[]) => staff.length > NAMED && `${staff.length - NAMED} more...`;
+
+/** As they are drawn. A line of an old thread can hold null. */
+const spoken = (staff: readonly (Recipient | null)[]) => [
+  ...staff.slice(0, NAMED).map((one) => one?.text),
+  moreThan(staff),
+];
+
 const People = ({ staff }: { staff: readonly Recipient[] }) => (
   <>
     {staff.slice(0, NAMED).map(({ text }, index) => (
       <NameChip key={index} name={text} />
     ))}
-    {staff.length > NAMED && <Text style={[styles.chip, styles.more]}>{staff.length - NAMED} more...</Text>}
+    {staff.length > NAMED && <Text style={[styles.chip, styles.more]}>{moreThan(staff)}</Text>}
   </>
 );
 

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors, DrawingGuard, Icon, IconButton, spacing, Text, touchTarget, type } from '../../core/ui';
+import { whichOne } from '../../core/whichOne';
 import { RepliesBadge } from '../RepliesBadge';
 import type { ThreadMessage } from '../types';
 import { StoredFiles } from './StoredFiles';
@@ -31,7 +32,7 @@ function Card({ message, time, heights, onOptions, onThread, onFile }: Props) {
         time={time}
         action={
           // Keyboards have no long press, and texts that are pages of their own keep it to themselves.
-          <IconButton label="Message Options" onPress={openMenu}>
+          <IconButton label={whichOne('Message Options', message.Name, time)} onPress={openMenu}>
             <Icon name="more-vert" size={24} color={colors.textSoft} />
           </IconButton>
         }

@@ -16,7 +16,7 @@ export function RowWithMenu({ actions, about, enabled = true, busy = false, chil
   return (
     <View style={styles.row}>
       <View style={styles.content}>{children}</View>
-      <IconButton label="Row actions" disabled={busy} onPress={open}>
+      <IconButton label={about ? `Row actions, ${about}` : 'Row actions'} disabled={busy} onPress={open}>
         {busy ? (
           <ActivityIndicator color={colors.accent} />
         ) : (

@@ -21,16 +21,17 @@ interface Props {
 /** One person's report. All that can be done with it lies in its menu. */
 export function IcfHcbsReportCard({ report, onMenu }: Props) {
   const name = lastFirst(report);
+  const date = dayOf(report.incidentDate);
   const stage = stageOf(report.reportStage);
   return (
     <View style={styles.card}>
       <View style={styles.top}>
-        <DateAndPrivacy date={dayOf(report.incidentDate)} isPrivate={report.isPrivate} />
+        <DateAndPrivacy date={date} isPrivate={report.isPrivate} />
         <ClassificationBadge text={report.reportableStatus} />
       </View>
       <View style={styles.middle}>
         <Text style={styles.name}>{name}</Text>
-        <IconButton label={`Menu of ${name}`} onPress={() => onMenu(report)}>
+        <IconButton label={`Menu of ${name}, ${date}`} onPress={() => onMenu(report)}>
           <Icon name="more-vert" color={colors.textSoft} />
         </IconButton>
       </View>
