@@ -124,7 +124,7 @@ test('two people who take different readings of one log keep both, and what repl
 }) => {
   const field = (on: typeof page, name: string) => on.getByRole('textbox', { name, exact: true });
   const edit = async (on: typeof page) => {
-    await button(on, 'Row actions').click();
+    await button(on, /^Row actions/).click();
     await on.getByText('Edit', { exact: true }).last().click();
     await expect(field(on, 'Blood Sugar')).toHaveValue('120');
   };
