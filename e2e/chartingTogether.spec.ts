@@ -122,7 +122,8 @@ test('two people who take different readings of one log keep both, and what repl
   signedIn,
   colleague,
 }) => {
-  const field = (on: typeof page, name: string) => on.getByRole('textbox', { name, exact: true });
+  // A filled reading has its unit behind its name.
+  const field = (on: typeof page, name: string) => on.getByRole('textbox', { name: new RegExp(`^${name}(, [^,]+)?$`) });
   const edit = async (on: typeof page) => {
     await button(on, /^Row actions/).click();
     await on.getByText('Edit', { exact: true }).last().click();
