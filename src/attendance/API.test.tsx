@@ -13,13 +13,13 @@ import type { AttendanceCheckItem } from './types';
 jest.mock('../core/ui/over/banner');
 
 class Probe extends API<ScreenProps> {
-  startState() {
+  override startState() {
     return this.attendanceState();
   }
   closeWindow() {
     this.forgetChange();
   }
-  render() {
+  override render() {
     return null;
   }
 }

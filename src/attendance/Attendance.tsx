@@ -16,15 +16,15 @@ interface State {
 
 /** Who is where today, and the ways to check people in and out. */
 export default class Attendance extends AttendanceScreen<object, State> {
-  protected barMode = 'scancheckout';
-  protected dayMode = 'scancheckout';
+  protected override barMode = 'scancheckout';
+  protected override dayMode = 'scancheckout';
   private isOpened = false;
 
-  startState() {
+  override startState() {
     return { ...this.attendanceState(), visibleLocation: false };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.getLockDownInformation();
     this.keepToToday();
@@ -43,13 +43,13 @@ export default class Attendance extends AttendanceScreen<object, State> {
     this.isOpened = true;
     await this.getAttendanceScan(isFirst);
   }
-  protected checkRecord({ isFirstUse }: StoredFilters) {
+  protected override checkRecord({ isFirstUse }: StoredFilters) {
     if (isFirstUse) this.openPrograms();
   }
   selectWorkingLocation(filters: AttendanceFilters) {
     void this.loadCounts(filters, 'dashboard');
   }
-  _onRefresh() {
+  override _onRefresh() {
     const { attendanceFilters: filters } = this.state;
     if (filters) this.returnBackFilters(filters);
   }
@@ -79,7 +79,7 @@ export default class Attendance extends AttendanceScreen<object, State> {
     this.go('searchResident', { isScanned: true });
   }
 
-  render() {
+  override render() {
     const { attendanceFilters: filters, attendanceDashboardResponse: counts, checkInQuickRes } = this.state;
     const { visibleLocation, locationsDataSource, locationsLoader, locationsFailed } = this.state;
     const people = this.resLabel(0);

@@ -28,10 +28,10 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
   private isLeaving = false;
   private isProgramNew = false;
 
-  startState() {
+  override startState() {
     return { ...this.attendanceState(), filters: blankFilters() };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.restored = this.restore();
     this.loadPrograms();
     void this.fundingStreamActiveApi();
@@ -121,7 +121,7 @@ export default class AttendanceFilter extends API<ScreenProps<Params>, State> {
     );
   }
 
-  render() {
+  override render() {
     const { filters, openSheet, locationsDataSource, locationsLoader, locationsFailed } = this.state;
     const { fundingStreamsFailed } = this.state;
     const { selectedLocation, selectedFundingStream } = filters;

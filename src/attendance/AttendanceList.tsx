@@ -24,7 +24,7 @@ export abstract class AttendanceList<S = object> extends AttendanceScreen<object
     if (filters) this.selectWorkingLocation(filters);
   }
 
-  render() {
+  override render() {
     const rows = this.rowsOf('checkInNotRes');
     return (
       <View style={layout.screen}>

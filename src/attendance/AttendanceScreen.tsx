@@ -88,7 +88,7 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   }
 
   /** A record from the store, from the filter screen, or with another funding stream. Old ticks meant another list. */
-  returnBackFilters(record: AttendanceFilters) {
+  override returnBackFilters(record: AttendanceFilters) {
     const attendanceFilters = this.searchesNames ? record : withoutNames(record);
     this.isHandedBack = !this.props.navigation.isFocused();
     const needsPeople = asksForPeople(attendanceFilters);
@@ -132,7 +132,7 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   /** Whoever is ticked already is sent with what the tick holds, so that takes over what was typed since. */
   protected renewTick(_person: AttendanceResidentRow): void {}
 
-  protected async applyFilters(filters: AttendanceFilters) {
+  protected override async applyFilters(filters: AttendanceFilters) {
     await super.applyFilters(filters);
     // It was this screen's own change, even if another lies over it by now.
     this.isHandedBack = false;

@@ -79,7 +79,7 @@ export abstract class Changes<P = object, S = object> extends Queries<P, S> {
   private running?: { look?: () => Promise<Listed | void> | undefined };
 
   /** Its end is told over whatever screen is open by then. */
-  componentWillUnmount() {
+  override componentWillUnmount() {
     super.componentWillUnmount();
     this.running = undefined;
   }

@@ -21,8 +21,8 @@ export interface CheckInListState {
 export type Typed = Pick<AttendanceCheckItem, 'numberOfPeople' | 'notes' | 'isNOPAdded'>;
 
 export abstract class CheckInList<S = object> extends AttendanceScreen<object, S & CheckInListState> {
-  protected barMode = 'resLastName';
-  protected dayMode = 'resLastName';
+  protected override barMode = 'resLastName';
+  protected override dayMode = 'resLastName';
   /** From which list the people are checked in. */
   protected mode = 'checkingResidentName';
 
@@ -57,7 +57,7 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     const { numberofPeople: numberOfPeople, note: notes } = entered;
     return { numberOfPeople, notes, isNOPAdded: numberOfPeople !== '' };
   }
-  protected renewTick(row: AttendanceResidentRow) {
+  protected override renewTick(row: AttendanceResidentRow) {
     const typed = this.typedBefore(row);
     if (typed && isTicked(this.state.individualsChecked, { id: row.id })) this.checkbox(row, typed);
   }

@@ -9,14 +9,14 @@ import { ScanScreen, scanStyles } from './ScanScreen';
 export default class CheckInScan extends ScanScreen {
   protected title = 'Check In';
   protected working = 'Checking In';
-  protected dayMode = 'scancheckin';
+  protected override dayMode = 'scancheckin';
   /** Asked for already: the same badge stays in view for seconds. */
   private lookingUp?: number;
 
-  startState() {
+  override startState() {
     return { ...super.startState(), lockdownAttendance: {} };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.getLockDownInformation();
     this.keepToToday();
@@ -33,7 +33,7 @@ export default class CheckInScan extends ScanScreen {
     void this.getSavedLocation();
   }
 
-  protected checkRecord({ filters, isStored }: StoredFilters) {
+  protected override checkRecord({ filters, isStored }: StoredFilters) {
     if (!isStored) return;
     if (!hasProgram(filters)) this.programAlert();
     else if (!hasStream(filters)) this.openStreams();
@@ -51,7 +51,7 @@ export default class CheckInScan extends ScanScreen {
     ]);
   }
   /** The funding stream outlives the program here, and can be replaced but not removed. */
-  protected without(filters: AttendanceFilters) {
+  protected override without(filters: AttendanceFilters) {
     return { ...filters, selectedLocation: NO_PROGRAM_NODE };
   }
   protected removeChip(kind: FilterKind) {
@@ -66,7 +66,7 @@ export default class CheckInScan extends ScanScreen {
     void this.loadCounts(filters);
   }
 
-  protected forgetLookUp() {
+  protected override forgetLookUp() {
     this.lookingUp = undefined;
     this.startLoad('scanned');
   }
@@ -91,12 +91,12 @@ export default class CheckInScan extends ScanScreen {
   }
 
   /** On a slow line the window was open before the list had come. */
-  async onSuccess(residentId: number, numberOfPeople: string, note: string) {
+  override async onSuccess(residentId: number, numberOfPeople: string, note: string) {
     if (this.searchScannedResidentById(residentId) >= 0) this.refuseScan('Already scanned Qr code');
     else await super.onSuccess(residentId, numberOfPeople, note);
   }
 
-  async spliceResidentsFromScannedList(ids: number[]) {
+  override async spliceResidentsFromScannedList(ids: number[]) {
     const rest = this.state.checkInQuickRes.filter(({ id }) => !ids.includes(id));
     this.update({ checkInQuickRes: rest });
     await this.storeAttendanceQuickScanList(rest);
@@ -134,10 +134,10 @@ export default class CheckInScan extends ScanScreen {
       </>
     );
   }
-  protected filterBar() {
+  protected override filterBar() {
     return super.filterBar(this.removeChip);
   }
-  protected content() {
+  protected override content() {
     const { attendanceFilters: filters, LoginUserInfo, lockdownAttendance } = this.state;
     return isMonthOpen(filters?.date1, LoginUserInfo, lockdownAttendance) ? super.content() : <></>;
   }

@@ -8,16 +8,16 @@ import { validateStartEndTime } from './utilities';
 export default class CheckOutScan extends ScanScreen {
   protected title = 'Check Out';
   protected working = 'Checking Out';
-  protected isCheckOut = true;
-  protected barMode = 'scancheckout';
-  protected dayMode = 'scancheckout';
-  protected streamWarning = 'Check out requires selecting the funding stream.';
-  protected quickScans = 'checkOutQuickRes' as const;
+  protected override isCheckOut = true;
+  protected override barMode = 'scancheckout';
+  protected override dayMode = 'scancheckout';
+  protected override streamWarning = 'Check out requires selecting the funding stream.';
+  protected override quickScans = 'checkOutQuickRes' as const;
 
   /** Who was sent out from here. The list knows nothing of it until it is loaded again. */
   private sentOut = new Set<string>();
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.keepToToday();
     void this.getAttendanceConfigration();
@@ -27,7 +27,7 @@ export default class CheckOutScan extends ScanScreen {
     void this.getSavedLocation();
   }
 
-  protected checkRecord({ filters, isStored }: StoredFilters) {
+  protected override checkRecord({ filters, isStored }: StoredFilters) {
     if (isStored && filters.selectedFundingStream.title === NO_STREAM.title) this.openStreams();
   }
   selectFSFunc() {
@@ -40,12 +40,12 @@ export default class CheckOutScan extends ScanScreen {
   selectWorkingLocation(filters: AttendanceFilters) {
     void this.checkedInlistResidentsAgainstPrograms(filters, 'checkout');
   }
-  async proceedRemove(kind: FilterKind) {
+  override async proceedRemove(kind: FilterKind) {
     await super.proceedRemove(kind);
     void this.checkedOutlistResidentsAgainstProgramsScanPage(this.state.attendanceFilters!, 'checkout');
   }
 
-  async onSuccess(residentId: number, numberOfPeople: string, note: string) {
+  override async onSuccess(residentId: number, numberOfPeople: string, note: string) {
     this.sentOut.add(this.visitOf(residentId));
     await super.onSuccess(residentId, numberOfPeople, note);
   }
@@ -93,7 +93,7 @@ export default class CheckOutScan extends ScanScreen {
     this.forgetChange();
     this.update({ checkingOut: false, checkoutMsg: false, errormsg: false });
   }
-  closeLoaderSuccess() {
+  override closeLoaderSuccess() {
     this.closeLoader();
     this.manageCheckedOut();
   }

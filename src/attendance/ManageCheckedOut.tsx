@@ -9,10 +9,10 @@ import type { AttendanceResidentRow } from './types';
 
 /** Who has left, with where and when they came and went. */
 export default class ManageCheckedOut extends AttendanceList {
-  startState() {
+  override startState() {
     return this.attendanceState();
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getAttendanceScan();
     void this.getSavedLocation();
   }
@@ -20,7 +20,7 @@ export default class ManageCheckedOut extends AttendanceList {
   selectWorkingLocation(filters: AttendanceFilters) {
     void this.checkedOutlistResidentsAgainstPrograms(filters, 'checkout');
   }
-  protected removalWords(kind: FilterKind) {
+  protected override removalWords(kind: FilterKind) {
     return kind === 'funding stream' ? 'fStream?' : `${kind}?`;
   }
 

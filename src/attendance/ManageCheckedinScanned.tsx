@@ -19,10 +19,10 @@ interface State {
 
 /** Who is in the building: to check people out, or to take a mistaken check-in back. */
 export default class ManageCheckedinScanned extends AttendanceList<State> {
-  startState() {
+  override startState() {
     return { ...this.attendanceState(), discarding: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.keepToToday();
     this.openEachTime(this.resetFilter);
@@ -34,7 +34,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     void this.getAttendanceScan();
     void this.getSavedLocation();
   }
-  protected checkRecord({ filters, isStored }: StoredFilters) {
+  protected override checkRecord({ filters, isStored }: StoredFilters) {
     if (!isStored) return;
     const { fS_Id, title } = filters.selectedFundingStream;
     if (!hasProgram(filters)) this.programAlert();
@@ -50,7 +50,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     void this.checkedInlistResidentsAgainstPrograms(filters, 'checkout');
   }
   /** Whoever has left meanwhile must not be checked out again, over the true time. */
-  async checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string) {
+  override async checkedInlistResidentsAgainstPrograms(filters: AttendanceFilters, mode?: string) {
     const present = await super.checkedInlistResidentsAgainstPrograms(filters, mode);
     await this.updated({});
     const rows = this.rowsOf('checkInNotRes');
@@ -92,7 +92,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     this.forgetEntered(row.id);
     return true;
   }
-  protected renewTick(row: AttendanceResidentRow) {
+  protected override renewTick(row: AttendanceResidentRow) {
     const typed = this.enteredForTick(row.id);
     if (typed && isTicked(this.state.individualsChecked, row)) this.checkbox(row, typed.numberofPeople, typed.note);
   }
@@ -179,7 +179,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     return `No ${this.resLabel(1)} Checked-In`;
   }
 
-  protected controls() {
+  protected override controls() {
     const isAnyTicked = this.state.individualsChecked.length > 0;
     const mayRemove = this.deleteAttendancePermission() && this.markByOtherAttendancePermission();
     // "Remove" comes with the first tick. The bar is one line with it too, or the next tap would meet another person.
@@ -236,7 +236,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     );
   }
 
-  protected windows() {
+  protected override windows() {
     const { residentInfo: person, attendanceFilters: filters, checkingOut, discarding } = this.state;
     const { checkoutMsg, errormsg, locationDefaults, individualsChecked } = this.state;
     const people = this.resLabel(0);

@@ -128,7 +128,7 @@ export abstract class Queries<P = object, S = object> extends Links<P, S & Atten
   returnBackFilters?(filters: AttendanceFilters): void;
 
   /** Other screens follow the day of the record that was kept last. */
-  attendanceFilters(filters: AttendanceFilters) {
+  override attendanceFilters(filters: AttendanceFilters) {
     seesDay(filters);
     return super.attendanceFilters(filters);
   }

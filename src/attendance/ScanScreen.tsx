@@ -24,10 +24,10 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected abstract working: string;
   protected isCheckOut = false;
 
-  startState() {
+  override startState() {
     return { ...this.attendanceState(), showqr: false, isAway: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     const { navigation } = this.props;
     this.atClose(navigation.addListener('blur', () => this.setState({ isAway: true })));
     this.atClose(navigation.addListener('focus', () => this.setState({ isAway: false })));
@@ -142,7 +142,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
     );
   }
 
-  render() {
+  override render() {
     const { locationDefaults, normalScanningin, normalScaninMsg, normalErrormsg } = this.state;
     return (
       <View style={layout.screen}>

@@ -18,14 +18,14 @@ interface State {
 
 /** People who were scanned in, but whose time nobody pays for yet. */
 export class ScannedResidents extends CheckInList<State> {
-  protected barMode = 'checkin';
-  protected dayMode = 'checkout';
-  protected mode = 'checkinscannedresidents';
+  protected override barMode = 'checkin';
+  protected override dayMode = 'checkout';
+  protected override mode = 'checkinscannedresidents';
 
-  startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
+  override startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
     return { ...this.attendanceState(), checkingin: false, discarding: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.getAttendanceConfigration();
     void this.getAttendanceScan();
@@ -40,16 +40,16 @@ export class ScannedResidents extends CheckInList<State> {
   }
 
   /** They came when their badge was read. */
-  protected startOf(row: AttendanceResidentRow) {
+  protected override startOf(row: AttendanceResidentRow) {
     return row.checkInTime || super.startOf(row);
   }
   /** Something may have been noted with the scan already. */
-  protected typedFor(row: AttendanceResidentRow): Typed {
+  protected override typedFor(row: AttendanceResidentRow): Typed {
     const { numberOfPeople, notes } = row;
     const scanned = { numberOfPeople: numberOfPeople ?? '', notes: notes ?? '', isNOPAdded: !isEmpty(numberOfPeople) };
     return super.typedFor(row) ?? scanned;
   }
-  protected tick(row: AttendanceResidentRow, typed = this.typedFor(row)) {
+  protected override tick(row: AttendanceResidentRow, typed = this.typedFor(row)) {
     if ((row.fsList?.length ?? 0) > 1) this.setState({ undecided: { row, typed } });
     else this.checkbox(row, typed);
   }
@@ -90,7 +90,7 @@ export class ScannedResidents extends CheckInList<State> {
     return this.personLine(row, stream, mayRemove ? () => this.askToDiscard(row) : undefined);
   }
 
-  render() {
+  override render() {
     const { undecided, discarding, checkoutMsg, errormsg } = this.state;
     const rows = this.rowsOf('checkInNotRes');
     return (

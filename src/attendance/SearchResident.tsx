@@ -17,14 +17,14 @@ interface State {
 
 /** Finds people by name and checks several of them in. */
 export class SearchResident extends CheckInList<State> {
-  protected searchesNames = true;
+  protected override searchesNames = true;
   /** Program and funding stream on show. */
   private home?: string;
 
-  startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
+  override startState(): ReturnType<typeof this.attendanceState> & State & CheckInListState {
     return { ...this.attendanceState(), checkingin: false, showConfigurationModal: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.keepToToday();
     void this.getAttendanceConfigration();
     void this.getAttendanceScan();
@@ -92,7 +92,7 @@ export class SearchResident extends CheckInList<State> {
     return this.personLine(row, bookedStream(row.fsList));
   }
 
-  render() {
+  override render() {
     const { residentsdataSource, needsPeople: asks } = this.state;
     const ticks = this.state.individualsChecked.length;
     const rows = residentsdataSource as unknown as AttendanceResidentRow[] | undefined;

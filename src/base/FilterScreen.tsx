@@ -36,10 +36,10 @@ export abstract class FilterScreen<Filter extends object> extends Links<
   protected restored?: Promise<void>;
   private isLeaving = false;
 
-  startState() {
+  override startState() {
     return { filter: this.blank() };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.restored = this.restore().then((filter) => new Promise((done) => this.setState({ filter }, done)));
   }
 
@@ -75,7 +75,7 @@ export abstract class FilterScreen<Filter extends object> extends Links<
     if (!isSecondTap()) this.prevScreen();
   }
 
-  render() {
+  override render() {
     return (
       <FilterLayout title={this.title()} onClose={this.cross} onReset={this.resetFilter} onApply={this.applyFilter}>
         {this.fields(this.state.filter)}

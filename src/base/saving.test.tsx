@@ -19,7 +19,7 @@ class Form extends Links {
       { before: 0, ...steps },
     );
   saveSlowly = (answer: Promise<Ended>) => this.saveBy(() => answer, { before: 0, what: 'Walk outdoors' });
-  render() {
+  override render() {
     return null;
   }
 }

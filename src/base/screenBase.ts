@@ -112,7 +112,7 @@ export const isDone = ({ status }: Outcome<unknown>): boolean => status >= 200 &
 const SIGNED_OUT = Symbol('signed out');
 
 export abstract class ScreenBase<P = object, S = object> extends Component<ScreenProps & P, ScreenState & S> {
-  static contextType = UserInfoContext;
+  static override contextType = UserInfoContext;
 
   private loads: Record<string, number> = {};
 

@@ -36,7 +36,7 @@ class Form extends Links {
         written: 'Twice round the pond',
       },
     );
-  render() {
+  override render() {
     return null;
   }
 }

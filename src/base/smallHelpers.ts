@@ -62,7 +62,7 @@ export abstract class SmallHelpers<P = object, S = object> extends StoredRecords
   protected atClose(step: () => void): void {
     this.closingSteps.push(step);
   }
-  componentWillUnmount(): void {
+  override componentWillUnmount(): void {
     this.isClosed = true;
     this.timers.forEach(clearTimeout);
     this.after = () => {};

@@ -58,11 +58,11 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
   /** What the picker's rows were looked up with. */
   private searched = '';
 
-  startState() {
+  override startState() {
     return { jumpdate: getDateTodayFull(), caretrackerRefreshing: true };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
     this.clearIndividual();
     this.atClose(onReturn(this.props.navigation, this.lookAtDay));
@@ -121,7 +121,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     this._onRefreshCareTrackers(this.unAssignedPerm);
   }
 
-  displaySerTimeapi(shift: Shift, time: string) {
+  override displaySerTimeapi(shift: Shift, time: string) {
     if (!this.isListStarted && isShiftRunning(shift, time)) this.takeShift(shift);
   }
 
@@ -221,7 +221,7 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     return <PersonRow person={person} name={name} about={about} onPress={this.openPerson} />;
   }
 
-  render() {
+  override render() {
     const { jumpdate, shiftId, shiftDataSource, selectedIndividual, visibleModal } = this.state;
     const { caretrackersdataSource: people, caretrackerRefreshing, nodataShow } = this.state;
     const { hasMoreRecordsCaretracker, isLoadingCaretracker, isfilter } = this.state;

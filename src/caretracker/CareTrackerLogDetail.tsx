@@ -25,11 +25,11 @@ interface State {
 
 /** One charted log, to read. */
 export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { visibleReadingPrompts: 'reading' as const, stbSelectedIndex: -1, isReading: true };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.read();
   }
 
@@ -54,7 +54,7 @@ export default class CareTrackerLogDetail extends Links<ScreenProps<Params>, Sta
     this.setState({ visibleReadingPrompts });
   }
 
-  render() {
+  override render() {
     return (
       <View style={styles.screen}>
         <ScreenHeader title="Service Log" left="back" onLeft={this.prevScreen} onClose={this.close} />

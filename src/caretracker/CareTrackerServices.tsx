@@ -45,7 +45,7 @@ const dayFromMidnight: ShiftDetail = { shiftId: 0, shiftText: 'All', startTime: 
 
 /** One person's services on a day and in a shift. */
 export default class CareTrackerServices extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const { id, img, datesel, shift } = this.params;
     return {
       ...(shift?.shiftId ? shift : dayFromMidnight),
@@ -59,7 +59,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     const { id, datesel, shift } = this.params;
     void this.shiftApi();
     void this.residentProfileApi(id);
@@ -157,7 +157,7 @@ export default class CareTrackerServices extends Links<ScreenProps<Params>, Stat
     return { text: 'No matching service', isKnown, onRetry };
   }
 
-  render() {
+  override render() {
     const { fName, lName, residentImage, jumpdate, shiftId, shiftDataSource, servicesRefreshing } = this.state;
     const isAccessAwaited = !this.state.isAccessAsked && !this.seesAll;
     const name = joinedName([fName, lName]);

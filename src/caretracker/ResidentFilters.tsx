@@ -27,7 +27,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
   /** Whose people are offered; everybody's for null. */
   private program: number | null = null;
 
-  componentDidMount() {
+  override componentDidMount() {
     this.restored = this.restore();
     void this.locationsApi(this.loginUserInfo.loginId);
     void this.groupActivityApi();
@@ -88,7 +88,7 @@ export default class ResidentFilters extends Links<ScreenProps<Params>, State> {
     this.setState({ openSheet: undefined });
   }
 
-  render() {
+  override render() {
     const { selectedGroupActivity, selectedLocation, selectedAssignedto, selectedIndividual } = this.state;
     const { groupActivityDataSource, individualsFilterDataBasicSource, openSheet } = this.state;
     const person = this.resLabel();

@@ -70,7 +70,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
   private today = getServerCurrentDate();
   private shownSince = 0;
 
-  startState() {
+  override startState() {
     const { id, img, details, shiftId, startTime, endTime } = this.params;
     return {
       tagId: id,
@@ -83,7 +83,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.residentProfileApi(this.params.id);
     void this.open();
@@ -93,7 +93,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     this.atClose(onAppFront(this.refresh));
   }
 
-  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+  override componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
     if (this.state.servicesDetailDataSource !== before.servicesDetailDataSource) this.shownSince = Date.now();
   }
 
@@ -187,7 +187,7 @@ export default class ServiceDetail extends Links<ScreenProps<Params>, State> {
     this.setState({ serviceUndoLoading: false });
   }
 
-  render() {
+  override render() {
     const { fName, lName, residentImage, jumpdate, servicesDetailIsLoading, isLooking, serviceUndoLoading } =
       this.state;
     const name = joinedName([fName, lName]);

@@ -18,11 +18,11 @@ interface State {
 
 /** Marks of a skin observation on a picture of the body, for whichever form asks for them. */
 export default class Skinmark extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { points: this.params.points ?? [], isEditable: false, isShown: false };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     // Whichever way the user leaves, the marks go with them.
     const handOver = () => this.params.returnData(this.state.points);
     this.atClose(this.props.navigation.addListener('beforeRemove', handOver));
@@ -37,7 +37,7 @@ export default class Skinmark extends Links<ScreenProps<Params>, State> {
     this.setState(({ points }) => ({ points: points.slice(0, -1) }));
   }
 
-  render() {
+  override render() {
     const { points, isEditable, isShown } = this.state;
     const done = (
       <Button

@@ -10,7 +10,7 @@ type Params = ScreenProps<{ iscam?: number }>;
 export default class AddPost extends Composer<Params> {
   readonly quality = 0.8;
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
   }
   private async open() {
@@ -45,7 +45,7 @@ export default class AddPost extends Composer<Params> {
     );
   }
 
-  render() {
+  override render() {
     const photo = this.pickedPhoto;
     return this.page({
       title: 'Create Post',

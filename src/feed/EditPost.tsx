@@ -26,10 +26,10 @@ interface State {
 export default class EditPost extends Composer<Params, State> {
   readonly quality = 1;
 
-  startState(): State & { postId: Id } {
+  override startState(): State & { postId: Id } {
     return { postId: this.params.postId ?? 0, details: 'coming' };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.loadPost();
   }
   async loadPost() {
@@ -66,7 +66,7 @@ export default class EditPost extends Composer<Params, State> {
     );
   }
 
-  render() {
+  override render() {
     const { details } = this.state;
     if (details === 'there')
       return this.page({

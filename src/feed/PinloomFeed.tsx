@@ -11,10 +11,10 @@ type Params = ScreenProps<{ id?: Id; img?: string | null }>;
 
 /** The approved posts in which one person is tagged. */
 export default class PinloomFeed extends StaffCards<Params> {
-  startState() {
+  override startState() {
     return { tagId: this.params.id ?? 'NO-ID', dataSourcePostsByResident: [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     const { tagId } = this.state;
     this._residentsOnRefresh();
     if (tagId) void this.residentProfileApi(tagId);
@@ -45,7 +45,7 @@ export default class PinloomFeed extends StaffCards<Params> {
     );
   }
 
-  render() {
+  override render() {
     const { dataSourcePostsByResident, fName, refreshing, hasMoreRecords, isLoading, postsLost } = this.state;
     return (
       <View style={layout.screen}>

@@ -30,10 +30,10 @@ type Params = ScreenProps<{
 
 /** What colleagues say to a post. */
 export default class PostComments extends StaffCards<Params> {
-  startState() {
+  override startState() {
     return { cpostId: this.params.postId ?? 0, commentsDataSource: [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.loadComments();
   }
@@ -87,7 +87,7 @@ export default class PostComments extends StaffCards<Params> {
     );
   }
 
-  render() {
+  override render() {
     const { commentsDataSource, isCommentsLoading, commentsHasMoreRecords, threadLost, newcomment, postComment } =
       this.state;
     return (

@@ -20,11 +20,11 @@ const asTag = ({ residentId, firstName, lastName }: Row): IndividualTag => ({
 
 /** The people shown in a post, chosen for a new one or changed for a saved one. */
 export default class UpdatePostIndividuals extends Links<Params> {
-  startState() {
+  override startState() {
     const { selectedTags } = this.params;
     return { individualsTags: Array.isArray(selectedTags) ? [...(selectedTags as IndividualTag[])] : [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this._onIndividualsRefresh();
   }
 
@@ -42,7 +42,7 @@ export default class UpdatePostIndividuals extends Links<Params> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { individualsTags, individualsDataSource = [], individualsIsLoading, individualRefreshing } = this.state;
     return (
       <SelectList

@@ -44,17 +44,17 @@ const deciding = new Map<Id, Promise<unknown>>();
 
 /** The agency's posts, to read, write, and for some to approve. */
 export default class Wall extends StaffCards<object, State> {
-  startState() {
+  override startState() {
     return { status: APPROVED, isPinloomApprovalEnable: false, dataSource: [] };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.refresh();
     if (deciding.size > 0) void Promise.all(deciding.values()).then(this.refresh);
     void this.getPermissions();
     void this.getFacilitySettings();
   }
-  componentDidUpdate() {
+  override componentDidUpdate() {
     const { dataSource = [], hasMoreRecords, postsLost, status } = this.state;
     // Everything shown was taken away, and there is more.
     if (dataSource.length === 0 && hasMoreRecords && !postsLost) this._wallPostsOnScroll(status);
@@ -219,7 +219,7 @@ export default class Wall extends StaffCards<object, State> {
     );
   }
 
-  render() {
+  override render() {
     const { dataSource, isLoading, refreshing, hasMoreRecords, postsLost } = this.state;
     return (
       <View style={layout.screen}>

@@ -14,7 +14,7 @@ jest.mock('../core/ui/over/dialogs');
 class Form extends API {
   /** Report forms have an operation of this name for their own use. */
   override saveSignature = jest.fn();
-  render() {
+  override render() {
     return null;
   }
 }

@@ -9,7 +9,7 @@ import { blankRecord } from './form/record';
 jest.mock('../core/ui/over/banner');
 
 class Lists extends API {
-  render() {
+  override render() {
     return null;
   }
 }

@@ -33,7 +33,7 @@ interface State {
 
 /** Files that lie with a request: what is broken, a bill, a plan. */
 export default class AttacmentMaintenanceRequest extends API<ScreenProps<{ mrDetails: MrDetails }>, State> {
-  startState() {
+  override startState() {
     return { mrDetails: this.params.mrDetails, attachingFiles: false };
   }
 
@@ -75,7 +75,7 @@ export default class AttacmentMaintenanceRequest extends API<ScreenProps<{ mrDet
     if (chosen === 0) this.deleteAttachmentpop(document, this.params.mrDetails.programId);
   }
 
-  render() {
+  override render() {
     const { attachment, attachingFiles } = this.state;
     return (
       <View style={layout.screen}>

@@ -31,10 +31,10 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
   /** Everyone whose name was tapped: the text tells who is still in it. */
   private mentioned: Mention[] = [];
 
-  startState() {
+  override startState() {
     return { isLoading: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   private open() {
@@ -104,7 +104,7 @@ export default class CommentsRequest extends API<ScreenProps<{ mrDetails: MrDeta
     };
   }
 
-  render() {
+  override render() {
     const { requestCommentsListDataSource: comments = [], isLoading, commentsLost, hasMoreComments } = this.state;
     const { postComment, attachmentComment, isLoadingBtn, isDeletingThread, newcomment } = this.state;
     return (

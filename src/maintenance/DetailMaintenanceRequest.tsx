@@ -31,17 +31,17 @@ import type { MrDetails } from './types';
 
 /** One request, and what can be done about it. */
 export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: Id }>> {
-  startState() {
+  override startState() {
     return { showLoaderOverallRequests: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
     this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
     this.atClose(onAppFront(this.lookAgain));
   }
-  _onRefreshMr(): void {
+  override _onRefreshMr(): void {
     void this.getMrDetail(this.params.mrId ?? '');
   }
 
@@ -56,11 +56,11 @@ export default class DetailMaintenanceRequest extends API<ScreenProps<{ mrId?: I
   async onOptionSelect(request: MrDetails): Promise<void> {
     await this.offerActions(statusOptions(request, this.allowed(request)), request);
   }
-  protected reviewed() {
+  protected override reviewed() {
     alertDialog('Success', 'Marked reviewed successfully', [{ text: 'Done' }], { cancelable: true });
   }
 
-  render() {
+  override render() {
     const { mrDetails, showLoaderOverallRequests } = this.state;
     return (
       <View style={layout.screen}>

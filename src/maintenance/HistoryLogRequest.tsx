@@ -7,10 +7,10 @@ import type { MrDetails } from './types';
 
 /** What happened to a request, as the server recorded it. */
 export default class HistoryLogRequest extends API<ScreenProps<{ mrDetails: MrDetails }>> {
-  startState() {
+  override startState() {
     return { isLoading: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   private open() {
@@ -22,7 +22,7 @@ export default class HistoryLogRequest extends API<ScreenProps<{ mrDetails: MrDe
     return this.getDateObjectByTimeZone({ date, ohId: this.params.mrDetails.programId }) || '';
   }
 
-  render() {
+  override render() {
     const { historyLogList: history, isLoading } = this.state;
     return (
       <View style={layout.screen}>

@@ -18,7 +18,7 @@ interface State {
 
 /** Says that the work on a request is done. */
 export default class MarkDoneMaintenanceRequest extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const now = getCurrentDate();
     return {
       commentText: '',
@@ -41,7 +41,7 @@ export default class MarkDoneMaintenanceRequest extends API<ScreenProps<Params>,
     void this.completeMaintenanceRequestsApi(commentText, date, `${date} ${time}`, this.params.mrDetails);
   }
 
-  render() {
+  override render() {
     const { commentText, dateOfRequestComplete, timeOfRequestComplete } = this.state;
     return (
       <View style={layout.screen}>

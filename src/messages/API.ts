@@ -165,7 +165,7 @@ export abstract class API<P = object, S = object> extends Links<P, S & BoardStat
     return answer?.status === 200 ? answer.body?.thread?.RecepientsContext : undefined;
   }
 
-  deleteComment(threadId: Id, messageId: Id, about?: string): void {
+  override deleteComment(threadId: Id, messageId: Id, about?: string): void {
     const action = () => void this.deleteCommentApi(threadId, messageId);
     this.askFirst('Are you Sure?', 'Want to delete this comment?', action, { ...DELETE, about });
   }

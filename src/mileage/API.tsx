@@ -36,10 +36,10 @@ export abstract class API<P = object, S = object> extends Links<P, S & MileageSt
   protected wantedLists(): WantedLists<Rows> {
     return {};
   }
-  componentDidMount(): void {
+  override componentDidMount(): void {
     this.offered.load(this.wantedLists());
   }
-  componentDidUpdate(_props: object, _before: object): void {
+  override componentDidUpdate(_props: object, _before: object): void {
     this.offered.load(this.wantedLists());
   }
   protected list<Name extends keyof Rows>(name: Name): LoadedList<Rows[Name]> | undefined {

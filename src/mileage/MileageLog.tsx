@@ -7,11 +7,11 @@ import { UserAvatar } from './components/UserAvatar';
 
 /** Where the transportation log begins: trips with the agency's vehicles, or with the own car. */
 export default class MileageLog extends Links {
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
   }
 
-  render() {
+  override render() {
     const { loginUserInfo } = this;
     const seesAgency =
       this.checkPermission(APP.TRANSPORTATION_VEHICLE_MILEAGE_LOG, TYPE.VIEW) &&

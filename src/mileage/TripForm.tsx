@@ -102,11 +102,11 @@ export abstract class TripForm<
       warning: () => (areRidesKnown ? undefined : RIDES_UNKNOWN),
     });
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.atClose(onNewDay(this.props.navigation, () => this.update({ today: getCurrentDate() })));
   }
-  protected wantedLists(): WantedLists<Rows> {
+  protected override wantedLists(): WantedLists<Rows> {
     return {
       settings: LISTS.settings,
       ...(this.mileageSetting.glCode && { glCodes: LISTS.glCodes }),

@@ -71,7 +71,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   /** One for each file: a save whose answer came late must not store it a second time. */
   private uploads = new Map<PickedFile, Promise<boolean>>();
 
-  startState() {
+  override startState() {
     return { edits: {}, files: [], hasErrors: false, working: '' };
   }
 
@@ -236,7 +236,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
     this.setState(({ files }) => ({ files: files.map((one) => (one === file ? { ...one, storedWith } : one)) }));
   }
 
-  render() {
+  override render() {
     const { edits, files, hasErrors, working } = this.state;
     return (
       <View style={layout.screen}>

@@ -11,7 +11,7 @@ export abstract class CallRights<P = object, S = object> extends Links<P, S> {
   /** Ends once the rights are there, or have taken too long. */
   protected rightsOrTime: Promise<unknown> = Promise.resolve();
 
-  componentDidMount() {
+  override componentDidMount() {
     if (this.handedOn) return;
     void this.getPermissions();
     this.rightsOrTime = this.atMost(PATIENCE, this.rightsLoaded);

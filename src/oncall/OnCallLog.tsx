@@ -25,10 +25,10 @@ const CALLS = { rows: 'calls', place: 'callsPage', more: 'hasMoreCalls', busy: [
 
 /** The calls that came in out of hours. Its filter is stored, and lasts until another one is. */
 export default class OnCallLog extends CallMenu<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { calls: [], callsPage: 0, hasMoreCalls: false, callsLoading: true, isFiltered: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.refresh();
     this.atClose(onReturn(this.props.navigation, this.refresh));
@@ -87,7 +87,7 @@ export default class OnCallLog extends CallMenu<ScreenProps, State> {
     this.go('OnCallLogDetail', { id, OCLPermissions: this.knownPermissions });
   }
 
-  render() {
+  override render() {
     const name = this.logName;
     return (
       <View style={layout.screen}>

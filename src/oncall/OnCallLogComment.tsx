@@ -38,7 +38,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
   /** The comments that were there when the last one went out; not set when they were not known. */
   private shownBefore?: Set<number>;
 
-  startState() {
+  override startState() {
     return {
       comments: [],
       isLoading: true,
@@ -49,7 +49,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
       isDeleting: false,
     };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.loadComments();
   }
 
@@ -160,7 +160,7 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
     this.setState(({ comments }) => ({ comments: comments.filter((one) => one.ThreadId !== ThreadId) }));
   }
 
-  render() {
+  override render() {
     const { comments, isLoading, isLost, Details, isAdding, isDeleting } = this.state;
     return (
       <View style={layout.screen}>

@@ -26,10 +26,10 @@ interface State {
 
 /** One call in full, with its files and what is still to be done about it. */
 export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { isLoading: true, round: 0 };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.loadCall();
     this.atClose(onReturn(this.props.navigation, this.refresh));
@@ -66,7 +66,7 @@ export default class OnCallLogDetail extends CallMenu<ScreenProps<Params>, State
     if (this.state.call) void this.openMenu(this.state.call);
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader title={`${this.logName} Detail`} left="back" onLeft={this.prevScreen} />

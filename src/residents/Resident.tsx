@@ -15,7 +15,7 @@ interface Params {
 
 /** The hub of one resident: from here each part of the facesheet opens. */
 export default class Resident extends Links<ScreenProps<Params>> {
-  componentDidMount() {
+  override componentDidMount() {
     void this.residentProfileApi(this.residentId);
     void this.getPermissions();
   }
@@ -34,7 +34,7 @@ export default class Resident extends Links<ScreenProps<Params>> {
     this.goToOnCallLogWithResident(resident);
   }
 
-  render() {
+  override render() {
     const profile = this.state.LoginUserInfo as UserInfo;
     const sees = (module: number) => this.checkPermission(module, TYPE.VIEW);
     const seesMedical = sees(APP.RESIDENTMEDICALINFO);

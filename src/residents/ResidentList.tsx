@@ -9,7 +9,7 @@ import { ResidentListRow } from './ResidentListRow';
 
 /** The residents that the signed-in person may see, to find one of them. */
 export default class ResidentList extends Links {
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
   }
 
@@ -50,7 +50,7 @@ export default class ResidentList extends Links {
     );
   }
 
-  render() {
+  override render() {
     const { residentsdataSource, residentRefreshing = false, isLoading, hasMoreRecords, nodataShow } = this.state;
     return (
       <View style={styles.screen}>

@@ -25,7 +25,7 @@ export default class ResidentSearch extends FilterScreen<Required<ResidentFilter
   async restore() {
     return { ...noFilter, ...(await storedResidentFilter()) };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.locationsApi(this.loginUserInfo.loginId);
   }

@@ -9,7 +9,7 @@ import { type UserInfo, UserInfoContext } from '../core/userInfo';
 import { draw } from './draw';
 
 export class Probe extends Links {
-  render() {
+  override render() {
     return null;
   }
 }

@@ -83,12 +83,12 @@ export abstract class API<P = object, S = object> extends Links<P, S> {
     return this.rows<TrainingCodeRecord>({ host: 'baseUrlTraining', path, method: 'POST', body: { type, staffId } });
   }
   /** All individuals of the program at once. */
-  getIndividualByProgramId(ProgramId: Id | null = null) {
+  override getIndividualByProgramId(ProgramId: Id | null = null) {
     const path = '/api/resident/list/get-auth-residents-short-Paging';
     const body = { ProgramId, SearchResult: '', PageNo: 0, PageSize: 0 };
     return this.rows<IndividualOption>({ host: 'baseUrl', path, method: 'POST', body });
   }
-  getFundingStreamByProgramId(programId: Id, residentId: Id) {
+  override getFundingStreamByProgramId(programId: Id, residentId: Id) {
     return this.rows<FundingStream>({ host: 'baseUrl', path: `/api/fundingstream/list/${programId}/${residentId}` });
   }
   getPersonBasedIndividualSetting() {

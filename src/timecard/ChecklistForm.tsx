@@ -29,7 +29,7 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
   private readonly fields = fieldsOf(this.params.formDataReponse);
   private readonly page = createRef<FormPageHandle>();
 
-  startState() {
+  override startState() {
     const { formDataReponse, submittedFormData } = this.params;
     return { values: initialValues(fieldsOf(formDataReponse), submittedFormData), errors: {} };
   }
@@ -69,7 +69,7 @@ export default class ChecklistForm extends Links<ScreenProps<Params>, State> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { formName, formDataReponse } = this.params;
     return (
       <View style={layout.screen}>

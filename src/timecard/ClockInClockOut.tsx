@@ -38,7 +38,7 @@ export default class ClockInClockOut extends API<object, State> {
   private missedReturn?: number;
   private settleForm?: () => Promise<unknown>;
 
-  startState() {
+  override startState() {
     return {
       isClockIn: false,
       isBusy: false,
@@ -50,7 +50,7 @@ export default class ClockInClockOut extends API<object, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.loadData();
     const { navigation } = this.props;
     const leave = () => (this.leftAt ??= Date.now());
@@ -65,7 +65,7 @@ export default class ClockInClockOut extends API<object, State> {
     this.atClose(() => clearInterval(watch));
   }
   /** Each view begins with a position of its own. */
-  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+  override componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
     const { isLoading, isClockIn } = this.state;
     if (!isLoading && (before.isLoading || before.isClockIn !== isClockIn)) void this.turnOnTracking();
   }
@@ -163,7 +163,7 @@ export default class ClockInClockOut extends API<object, State> {
     });
   }
 
-  render() {
+  override render() {
     const { isLoading, isClockIn, isBusy, dateTime, isTimeLoading, absences } = this.state;
     const { preventOverlapping, currentPayPeriod } = this.state;
     const { permissionsPassed, permArrInfo, locationDefaults } = this.state;

@@ -74,16 +74,16 @@ export abstract class ClockInForm extends PunchForm<object, State> {
   protected abstract body(punch: Punch): ClockInRequest;
   protected abstract pickers(): ReactNode;
 
-  startState() {
+  override startState() {
     return { ...emptyPunch, ...noChoices, lists: {}, isLate: false, timesBy: undefined };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.loadWanted();
     this.after(PATIENCE, () => this.setState({ isLate: true }));
   }
-  componentDidUpdate() {
+  override componentDidUpdate() {
     this.loadWanted();
   }
 
@@ -104,7 +104,7 @@ export abstract class ClockInForm extends PunchForm<object, State> {
     return this.isTimeSheetOpen && this.state.selectedJobCode?.cioCommentsRequired === true;
   }
 
-  protected get workIds() {
+  protected override get workIds() {
     const { selectedLocation, selectedJobCode, selectedIndividual, selectedFunding, selectedTraining } = this.state;
     return [selectedLocation, selectedJobCode, selectedIndividual, selectedFunding, selectedTraining].map(idOf);
   }
@@ -144,7 +144,7 @@ export abstract class ClockInForm extends PunchForm<object, State> {
     return missing || this.lacksComment(punch) ? {} : undefined;
   }
   /** What kept somebody from clocking in may be a list that didn't come. */
-  closeLoader(): Promise<void> {
+  override closeLoader(): Promise<void> {
     this.lists.loadFailed();
     return super.closeLoader();
   }
@@ -177,7 +177,7 @@ export abstract class ClockInForm extends PunchForm<object, State> {
     return isAllowed ? undefined : 'You are not allowed to clock in in previous pay period.';
   }
 
-  render() {
+  override render() {
     const { refreshing, comment, commentError, punched } = this.state;
     const { locationDefaults, refreshLocation, isBusy, isTimeLoading, permissionsPassed } = this.props;
     const notice = this.notice();

@@ -53,7 +53,7 @@ const moduleId = FB_LINKED_MODULES[137];
 /** Ends the open time card, once its checklist is filled in. */
 export class ClockOut extends PunchForm<object, State> {
   protected readonly doing = 'clocked out';
-  protected readonly staysOn = true;
+  protected override readonly staysOn = true;
   /** Ends when the checklist and the job code have answered. */
   private rulesLoaded: Promise<unknown> = Promise.resolve();
   /** The last save of each form: the next one waits for it. */
@@ -61,7 +61,7 @@ export class ClockOut extends PunchForm<object, State> {
   /** The forms that the server has taken on this visit. */
   private savedForms = new Set<number>();
 
-  startState() {
+  override startState() {
     return {
       ...emptyPunch,
       isCardLoading: true,
@@ -72,7 +72,7 @@ export class ClockOut extends PunchForm<object, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.after(500, this.getTimeCard);
   }
@@ -169,7 +169,7 @@ export class ClockOut extends PunchForm<object, State> {
   private get selectedFormList() {
     return this.state.clockOutConfigDetail.filter(({ formSubmited }) => formSubmited);
   }
-  protected followUp() {
+  protected override followUp() {
     const { clockOutConfigDetail, clockInDetail } = this.state;
     void this.saveTimeEntryFormsAPI(mergeFormStatus(this.selectedFormList, clockOutConfigDetail, clockInDetail!.id));
   }
@@ -218,7 +218,7 @@ export class ClockOut extends PunchForm<object, State> {
     else this.update({ punched: card });
   }
 
-  render() {
+  override render() {
     const { isCardLoading, isFormLoading, clockInDetail, refreshing, punched } = this.state;
     const { locationDefaults, refreshLocation } = this.props;
     return (

@@ -18,11 +18,11 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
   /** The next drawing shows the button busy; until then this keeps a second tap away. */
   private isSent = false;
 
-  startState() {
+  override startState() {
     return { isSubmitting: false, result: '', isSubmitted: false };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.atClose(onBackKey(this.toDashboard));
   }
 
@@ -46,7 +46,7 @@ export default class ClockOutSubmit extends API<ScreenProps<{ clockOutDetail: Ti
     this.setState({ isSubmitting: false, result: '' });
   }
 
-  render() {
+  override render() {
     const card = this.params.clockOutDetail;
     const { isSubmitting, isSubmitted, result } = this.state;
     return (

@@ -116,7 +116,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     super.update(change as Change<ScreenState>, done);
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.atClose(() => {
       if (this.unsettled) this.props.holdSettle();
       if (this.stage) this.props.setBusy(false);
@@ -343,7 +343,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     this.prevScreen();
   }
 
-  async _onRefresh(): Promise<void> {
+  override async _onRefresh(): Promise<void> {
     if (this.stage || this.state.refreshing) return;
     this.update({ refreshing: true });
     await this.props.refresh();

@@ -32,16 +32,16 @@ export class RegularWork extends ClockInForm {
     };
   }
 
-  onProgramChange(node: ProgramTreeNode): void {
+  override onProgramChange(node: ProgramTreeNode): void {
     super.onProgramChange(node);
     const none = { selectedJobCode: undefined, selectedIndividual: undefined, selectedFunding: undefined };
     this.setState({ ...none, missing: undefined });
   }
-  protected keepsTime(jobCode: JobCodeRecord): boolean {
+  protected override keepsTime(jobCode: JobCodeRecord): boolean {
     const { dateRight, futureRight } = this.timeRules;
     return super.keepsTime(jobCode) || (dateRight && futureRight);
   }
-  onJobCodeChange(jobCode: JobCodeRecord): void {
+  override onJobCodeChange(jobCode: JobCodeRecord): void {
     super.onJobCodeChange(jobCode);
     this.setState({ selectedIndividual: undefined, selectedFunding: undefined, missing: undefined });
   }
@@ -53,7 +53,7 @@ export class RegularWork extends ClockInForm {
   }
 
   /** Whether an individual is required is known only with the settings and the program's individuals. */
-  protected async ready() {
+  protected override async ready() {
     if (!idOf(this.state.selectedJobCode)) return;
     await this.listEnded('settings');
     if (this.asked.individual) await this.listEnded('individuals');

@@ -10,7 +10,7 @@ const kinds: TitleType[] = ['General', 'In-House'];
 
 /** Clocking in for a training, or for administrative time where the agency works with time sheets. */
 export class Training extends ClockInForm {
-  protected readonly awaitsRights = false;
+  protected override readonly awaitsRights = false;
 
   /** Which trainings are offered with the chosen job code. */
   private get asked() {
@@ -28,7 +28,7 @@ export class Training extends ClockInForm {
     };
   }
 
-  onJobCodeChange(jobCode: JobCodeRecord): void {
+  override onJobCodeChange(jobCode: JobCodeRecord): void {
     super.onJobCodeChange(jobCode);
     this.setState({ selectedTraining: undefined, selectedLocation: undefined, missing: undefined });
   }

@@ -21,11 +21,11 @@ interface State extends SheetState {
 
 /** What the signed-in person has to learn for one of the people served. */
 export default class IndividualTrainings extends TrainingSheets<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { userInfo: {}, showLoaderOverallTrainings: true };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void getloggedInUserInfo().then((profile) => this.setState({ userInfo: profile || {} }));
     this.reload();
     this.atClose(onReturn(this.props.navigation, this.reload));
@@ -57,7 +57,7 @@ export default class IndividualTrainings extends TrainingSheets<ScreenProps<Para
     );
   }
 
-  render() {
+  override render() {
     const { residentTrainings, showLoaderOverallTrainings } = this.state;
     const { resName = '', imagePath } = this.params;
     return (

@@ -73,7 +73,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
   private isBusy = false;
   private isSent = false;
 
-  startState() {
+  override startState() {
     return {
       stage: 'loading' as const,
       questions: [],
@@ -85,7 +85,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getQuizData('lost');
   }
 
@@ -216,7 +216,7 @@ export default class QuizScreen extends Links<ScreenProps<Params>, State> {
     if (detail) void this.checkHandedIn(detail);
   }
 
-  render() {
+  override render() {
     const { detail, stage, isVisible } = this.state;
     const { trainingTitle = '', quizAttemptNo, maxAttemptsAllowed } = detail?.examDetails ?? {};
     const attempts = Math.max(0, Number(quizAttemptNo) || 0);

@@ -35,11 +35,11 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
   /** Any of them may have been joined, though no answer said so. */
   private readonly asked: ClassSession[] = [];
 
-  startState() {
+  override startState() {
     return { showLoaderOverallClasses: true, isChecking: false };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.loadClasses();
   }
 
@@ -97,7 +97,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     showMessage({ message: `You are in the class on ${dateText(session.sessionDate)}.`, type: 'success' });
     this.closeLoaderSuccess();
   }
-  closeLoaderSuccess(): void {
+  override closeLoaderSuccess(): void {
     this.closeSaving();
     this.params.returnData();
     this.prevScreen();
@@ -117,7 +117,7 @@ export default class RegisterClass extends API<ScreenProps<Params>, State> {
     );
   }
 
-  render() {
+  override render() {
     const { registerClassInfo: classes, showLoaderOverallClasses } = this.state;
     return (
       <View style={styles.screen}>

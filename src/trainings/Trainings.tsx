@@ -30,7 +30,7 @@ interface State extends SheetState {
 
 /** What the signed-in person still has to learn, for the agency and for each person they serve. */
 export default class Trainings extends TrainingSheets<object, State> {
-  startState() {
+  override startState() {
     return {
       tabs: false,
       userInfo: {},
@@ -40,7 +40,7 @@ export default class Trainings extends TrainingSheets<object, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void getloggedInUserInfo().then((profile) => {
       this.setState({ userInfo: profile || {} });
@@ -64,7 +64,7 @@ export default class Trainings extends TrainingSheets<object, State> {
   }
 
   /** Joining a class changes the general list, not one person's. */
-  goToRegisterClass(trainingId: unknown, training: unknown): void {
+  override goToRegisterClass(trainingId: unknown, training: unknown): void {
     this.go('registerClassTrainings', { trainingId, training, returnData: this.callback('staffTrainingsApi') });
   }
   reloadTrainingResidentsApi(programIds: Id, selectedLocation: ProgramTreeNode): void {
@@ -89,7 +89,7 @@ export default class Trainings extends TrainingSheets<object, State> {
     this.goToTrainingFilters(this.state.trainingFilter);
   }
 
-  render() {
+  override render() {
     return (
       <View style={styles.screen}>
         <ScreenHeader

@@ -31,7 +31,7 @@ export default class TraningFilters extends FilterScreen<TrainingFilterRecord> {
       duration: String(stored.duration || ''),
     } as TrainingFilterRecord;
   }
-  refusal(filter: TrainingFilterRecord) {
+  override refusal(filter: TrainingFilterRecord) {
     return filterProblem(filter);
   }
   protected override tell(filter: TrainingFilterRecord): void {

@@ -11,7 +11,7 @@ const services = useServices();
 class Screen extends API {
   // The people's list does not wait for them here.
   override readonly rightsLoaded = Promise.resolve();
-  render() {
+  override render() {
     return null;
   }
 }

@@ -34,7 +34,7 @@ export default class AddOrEditService extends ChartingEdits {
   /** How often a colleague was found to have changed it: then the same form counts as a new one. */
   private colleagueChanges = 0;
 
-  startState() {
+  override startState() {
     return {
       ...blankForm,
       o2LowerVal: 95,
@@ -48,7 +48,7 @@ export default class AddOrEditService extends ChartingEdits {
   }
 
   /** Everything is asked for at once, so that the form is complete when it opens. */
-  componentDidMount() {
+  override componentDidMount() {
     const { serviceDetails: service, selectedSchedule } = this.params;
     void this.getPermissions();
     void this.loadDefaultData();
@@ -59,7 +59,7 @@ export default class AddOrEditService extends ChartingEdits {
     if (measures(service, 'bowelMovement')) void this.trackerStats(service.resident_Id, selectedSchedule.adminDate);
   }
 
-  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+  override componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
     if (this.state.permissionsPassed && !before.permissionsPassed) this.updateNotifyFuture();
   }
 
@@ -252,7 +252,7 @@ export default class AddOrEditService extends ChartingEdits {
     );
   }
 
-  render() {
+  override render() {
     const { serviceDetail, isLogLost, serviceLogIsLoading, saving } = this.state;
     const isBusy = !serviceDetail || serviceLogIsLoading;
     return (

@@ -32,10 +32,10 @@ export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boo
     const { filterSettings = super.paths.filterSettings } = this.props;
     return { ...super.paths, filterSettings };
   }
-  startState() {
+  override startState() {
     return { ...ALL_FILTERS, isIndiana: false, isReady: false, incidentTypeIsLoading: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.loadPrograms();
     void this.loadSwitches();
     void this.getPermissions();
@@ -69,7 +69,7 @@ export class FilterLookUps extends API<Props, { isIndiana: boolean; isReady: boo
     if (types) void this.retryTypes();
   }
 
-  render() {
+  override render() {
     const { isReady, isIndiana, notLoaded, locationsDataSource, incidentTypeDataSource } = this.state;
     if (!isReady) return <Loader />;
     return (

@@ -19,7 +19,7 @@ export default class ResidentSearchFilter extends FilterScreen<ReportFilter> {
   keep(filter: ReportFilter) {
     return this.storeIrFilters(filter);
   }
-  tell() {
+  override tell() {
     this.handBack(this.isForClassified());
   }
   private isForClassified() {

@@ -18,7 +18,7 @@ const PLAIN_TYPING = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** Somebody has just seen an incident and reports it: when and where, who and what, what happened. */
 export default class ReportAnIncident extends ReportEdits {
-  render() {
+  override render() {
     const { currentStep } = this.state;
     return (
       <>
@@ -35,7 +35,7 @@ export default class ReportAnIncident extends ReportEdits {
     return (text: string) => this.updateIncidentReportValues(field, text);
   }
 
-  firstStep(): ReactNode {
+  override firstStep(): ReactNode {
     const { incidentReportSelections: record } = this.state;
     const { dateOfIncidentOccurred: occurred, dateOfIncidentDiscovery: discovered } = record;
     return (
@@ -67,7 +67,7 @@ export default class ReportAnIncident extends ReportEdits {
     );
   }
 
-  secondStep(): ReactNode {
+  override secondStep(): ReactNode {
     const { incidentReportSelections: record, isInActiveChecked } = this.state;
     const people = this.resLabel(0);
     const person = this.resLabel(1);
@@ -142,7 +142,7 @@ export default class ReportAnIncident extends ReportEdits {
     );
   }
 
-  thirdStep(): ReactNode {
+  override thirdStep(): ReactNode {
     const { incidentReportSelections: record, facilitySettings, showstaffAdditionalResponseFields } = this.state;
     return (
       <>

@@ -23,7 +23,7 @@ interface State extends FormState, Requirements {
 
 /** What can be done to a general report besides. */
 export abstract class ReportEdits extends formEdits(API<ScreenProps, State>) {
-  startState() {
+  override startState() {
     return {
       ...formStart,
       incidentReportSelections: blankRecord(),
@@ -32,7 +32,7 @@ export abstract class ReportEdits extends formEdits(API<ScreenProps, State>) {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.loadPrograms();
     void this.getFacilitySettings();
@@ -107,7 +107,7 @@ export abstract class ReportEdits extends formEdits(API<ScreenProps, State>) {
     this.goToSignatureIR(this.state.facilityIRSignatureSettings?.bypassSignature, mayBePublic, mayBePrivate);
   }
   /** The signature screen hands its result to this. */
-  saveSignature(
+  override saveSignature(
     result: string,
     alfId: Id,
     moduleValue: string,

@@ -46,7 +46,7 @@ interface State {
 export default class StaffResponseDetailed extends API<ScreenProps<Params>, State> {
   private page = createRef<FormPageHandle>();
 
-  startState() {
+  override startState() {
     const { selectedResponse = {}, showstaffAdditionalResponseFields = false } = this.params;
     return {
       responseSelected: selectedResponse,
@@ -96,7 +96,7 @@ export default class StaffResponseDetailed extends API<ScreenProps<Params>, Stat
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader

@@ -46,7 +46,7 @@ export default class IncidentReports extends API<object, State> {
   /** The lists were loaded on the way back to this screen. */
   private isFresh = false;
 
-  startState() {
+  override startState() {
     return {
       tabs: false,
       opening: 0,
@@ -57,13 +57,13 @@ export default class IncidentReports extends API<object, State> {
       selectedStatusClass: [0],
     };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.atClose(onReturn(this.props.navigation, this.returned));
     this.onLateSave(['reportAnIncident', 'supervisorAction'], this.returned);
     void this.open();
   }
   /** The rights may come, or change, at any time. */
-  componentDidUpdate() {
+  override componentDidUpdate() {
     const showPrivateReposrts = this.checkPermission(APP.IRC_SHOW_HIDE_REPORTS, TYPE.VIEW);
     if (showPrivateReposrts === this.state.showPrivateReposrts) return;
     this.setState({ showPrivateReposrts }, () => this.state.tabs && this._onRefreshIr(true, showPrivateReposrts));
@@ -247,7 +247,7 @@ export default class IncidentReports extends API<object, State> {
     );
   }
 
-  render() {
+  override render() {
     const { tabs, rightsKnown, opened, isOpenedNew, irDetail, isIndianaIRFacility } = this.state;
     const { updatedOn: date, residentId } = opened ?? {};
     const mayClassify = isOpenedNew && this.checkPermission(APP.IRC_SUPERVISOR, TYPE.VIEW);

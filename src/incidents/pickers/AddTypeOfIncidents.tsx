@@ -29,15 +29,15 @@ const MOST = 31;
 
 /** What kind of incident it was. All report forms open it, so what one of them reads of a type goes with it. */
 export default class AddTypeOfIncidents extends API<ScreenProps<Params>, { typesSelected: ChosenType[] }> {
-  startState() {
+  override startState() {
     return { typesSelected: this.params.selectedTypes ?? [], incidentTypeIsLoading: true, index: 0 };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getFacilitySettings();
     void this.getPermissions();
   }
   /** The rights tell which list is whose. They may still arrive after they were given up. */
-  componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
+  override componentDidUpdate(_props: unknown, before: Readonly<typeof this.state>) {
     const { rightsKnown, permArrInfo } = this.state;
     const had = before.permArrInfo?.[APP.INCIDENT_REPORTING_CENTER]?.[TYPE.ADD];
     const has = permArrInfo?.[APP.INCIDENT_REPORTING_CENTER]?.[TYPE.ADD];
@@ -69,7 +69,7 @@ export default class AddTypeOfIncidents extends API<ScreenProps<Params>, { types
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { incidentTypeIsLoading, facilitySettings } = this.state;
     const isReady = !incidentTypeIsLoading && facilitySettings !== undefined;
     return (

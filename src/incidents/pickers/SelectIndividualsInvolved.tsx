@@ -16,10 +16,10 @@ export default class SelectIndividualsInvolved extends API<
   ScreenProps<Params>,
   { individualsSelected: ChosenPerson[] }
 > {
-  startState() {
+  override startState() {
     return { individualsSelected: this.params.selectedIndividuals ?? [], showLoaderOverall: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getAssignedResidents();
     void this.getFacilitySettings();
   }
@@ -47,7 +47,7 @@ export default class SelectIndividualsInvolved extends API<
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { individualsDataBasic, individualsSelected, facilitySettings, showLoaderOverall, notLoaded } = this.state;
     // Until the settings tell how many may be chosen, nobody can be.
     const isReady = facilitySettings !== undefined;

@@ -19,10 +19,10 @@ export default class SelectStaffPresent extends API<ScreenProps<Params>, { staff
   /** Of the form that opened it. */
   protected readonly field: string = 'stafPresent';
 
-  startState() {
+  override startState() {
     return { staffSelected: this.params.selectedStaff ?? [], showLoaderOverall: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.loadList();
   }
   loadList(): void {
@@ -45,7 +45,7 @@ export default class SelectStaffPresent extends API<ScreenProps<Params>, { staff
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { staffDataBasic, staffSelected, showLoaderOverall, notLoaded } = this.state;
     return (
       <SelectList

@@ -22,7 +22,7 @@ export default class AddSignature extends API<ScreenProps<Params>> {
     );
   }
 
-  render() {
+  override render() {
     return (
       <>
         <SigningPage {...signerOf(this.loginUserInfo)} onLeave={this.prevScreen} onSave={this.save} />

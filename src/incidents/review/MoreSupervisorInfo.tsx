@@ -50,7 +50,7 @@ interface State {
 
 /** One person's report, whole and to be read. */
 export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const { residentId = 0, report = {} } = this.params;
     return {
       residentId,
@@ -60,7 +60,7 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.loadReport();
     void this.getStaffListAll();
     void this.getPermissions();
@@ -87,7 +87,7 @@ export default class MoreSupervisorInfo extends API<ScreenProps<Params>, State> 
     this.setState({ showMedicationFields: isOn('customValidation') && isOn('showMedicationFields') });
   }
 
-  render() {
+  override render() {
     const { report = {} } = this.params;
     const { residentId, irDetail, isIndianaIRFacility } = this.state;
     const form = irDetail?.formObj;

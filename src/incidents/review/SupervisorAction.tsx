@@ -50,7 +50,7 @@ const SUPERVISOR_DOCUMENTS = 2;
 
 /** A supervisor classifies a new report, comments on it, and adds documents and signatures. */
 export default class SupervisorAction extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const { irId = 0, residentId = 0, report = {} } = this.params;
     return {
       irId,
@@ -63,7 +63,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.signReturn();
     this.documentReturn();
     this.loadReport();
@@ -106,7 +106,7 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
     this.setState({ isPulling: false });
   }
 
-  render() {
+  override render() {
     const { irId, residentId, report, showLoaderOverall } = this.state;
     return (
       <View style={layout.screen}>

@@ -32,11 +32,11 @@ const shownDate = (updatedOn = ''): string => {
 
 /** Documents and signatures of one person's report. */
 export default class UploadAndSignDocument extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const { irLogId = 0, residentId = 0 } = this.params;
     return { irLogId, residentId };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.signReturn();
     this.documentReturn();
   }
@@ -86,7 +86,7 @@ export default class UploadAndSignDocument extends API<ScreenProps<Params>, Stat
     void this.ssaveSigntureToS3(capture, alfId, irLogId, residentId, {}, REPORT.signatures, name, title);
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader

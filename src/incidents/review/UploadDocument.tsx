@@ -36,7 +36,7 @@ const FAILED = 'Something went Wrong, Try again.';
 
 /** Puts a file under one person's part of a report. */
 export default class UploadDocument extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { fileName: '' };
   }
 
@@ -83,7 +83,7 @@ export default class UploadDocument extends API<ScreenProps<Params>, State> {
     this.handBackLate(isSaved);
   }
 
-  render() {
+  override render() {
     const { fileName, documentText } = this.state;
     return (
       <View style={layout.screen}>

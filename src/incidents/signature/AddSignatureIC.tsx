@@ -21,7 +21,7 @@ export default class AddSignatureIC extends API<ScreenProps<Params>> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     return <SigningPage {...signerOf(this.loginUserInfo)} onLeave={this.prevScreen} onSave={this.save} />;
   }
 }

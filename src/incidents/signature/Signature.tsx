@@ -45,10 +45,10 @@ interface State {
 export default class Signature extends API<ScreenProps<Params>, State> {
   private isLeaving = false;
 
-  startState() {
+  override startState() {
     return { isSkipping: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.getSignatureListFunc();
     // An answer that comes later belongs to no report any more.
@@ -92,7 +92,7 @@ export default class Signature extends API<ScreenProps<Params>, State> {
     return this.checkPermission(APP.SIGNATURES, TYPE.DELETE);
   }
 
-  saveSignature(isPrivate: boolean) {
+  override saveSignature(isPrivate: boolean) {
     if (this.state.held) this.leaveWith(signedResult(this.state.held, this.loginUserInfo.alfId, isPrivate));
   }
   private skip(isPrivate: boolean) {
@@ -132,7 +132,7 @@ export default class Signature extends API<ScreenProps<Params>, State> {
     );
   }
 
-  render() {
+  override render() {
     const { held, isLoading, isSkipping } = this.state;
     const mayBypass = this.params.facilityIRSignatureSettings?.valueBit === true;
     return (

@@ -12,7 +12,7 @@ export default class AddAssignRequests extends AssignmentEdits {
   /** The request has its assignment, though not everything went well: nobody may assign it again. */
   private isAssigned = false;
 
-  startState() {
+  override startState() {
     return {
       ...choiceOf(undefined),
       duedate: formatDateToString(),
@@ -33,7 +33,7 @@ export default class AddAssignRequests extends AssignmentEdits {
     else this.closeSaving();
   }
 
-  render() {
+  override render() {
     const { duedate, duetime, showInformationModal } = this.state;
     return (
       <View style={layout.screen}>

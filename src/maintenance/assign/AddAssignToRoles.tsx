@@ -12,10 +12,10 @@ interface Params {
 }
 
 export default class AddAssignToRoles extends API<ScreenProps<Params>, { rolesSelected: SelectedRole[] }> {
-  startState() {
+  override startState() {
     return { rolesSelected: this.params.selectedRoles ?? [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getAssignedToRoleList();
   }
   private tap({ id: roleId, text: name }: RoleRecord) {
@@ -33,7 +33,7 @@ export default class AddAssignToRoles extends API<ScreenProps<Params>, { rolesSe
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const list = this.state.lists?.assignedRoleList;
     return (
       <AssigneePicker

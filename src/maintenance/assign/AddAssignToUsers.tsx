@@ -19,11 +19,11 @@ interface State {
 }
 
 export default class AddAssignToUsers extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     const { selectedUsers = [], selectedRoles = [] } = this.params;
     return { selectedUsers, roles: selectedRoles };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getAssignedToUserList();
   }
   private showAll() {
@@ -46,7 +46,7 @@ export default class AddAssignToUsers extends API<ScreenProps<Params>, State> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { lists, roles, selectedUsers } = this.state;
     const list = lists?.assignedUserListDefault;
     return (

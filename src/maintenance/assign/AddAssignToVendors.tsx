@@ -11,10 +11,10 @@ interface Params {
 }
 
 export default class AddAssignToVendors extends API<ScreenProps<Params>, { vendorsSelected: SelectedVendor[] }> {
-  startState() {
+  override startState() {
     return { vendorsSelected: this.params.selectedVendors ?? [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getAssignedToVendorList();
   }
   private tap({ id: vendorId, vendorName: name, vendorTypeId, vendorEmail }: VendorOption) {
@@ -31,7 +31,7 @@ export default class AddAssignToVendors extends API<ScreenProps<Params>, { vendo
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const list = this.state.lists?.vendorsList;
     return (
       <AssigneePicker

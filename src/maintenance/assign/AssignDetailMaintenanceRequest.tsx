@@ -23,24 +23,24 @@ import type { Assignment, MrDetails } from '../types';
 
 /** Who does the work on a request, and until when. */
 export default class AssignDetailMaintenanceRequest extends API<ScreenProps<{ mrDetails: MrDetails }>> {
-  startState() {
+  override startState() {
     return { showLoaderOverallRequests: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
     this.onLateSave(REQUEST_FORMS, this._onRefreshMr);
   }
   /** Both are needed to change it. */
-  _onRefreshMr(): void {
+  override _onRefreshMr(): void {
     const { id, objService } = this.params.mrDetails;
     const taskId = objService?.[0]?.service_Id;
     if (taskId) void this.getAssignDetail(taskId);
     void this.getMrDetail(id);
   }
 
-  render() {
+  override render() {
     const { mrDetails: request, assginDetails: assignment, isAssignmentLost, showLoaderOverallRequests } = this.state;
     const isAssigned = Boolean(request?.objService[0]?.service_Id);
     const isLost = isAssignmentLost || (!request && !showLoaderOverallRequests);

@@ -17,7 +17,7 @@ interface State {
 
 /** Changes who does the work, until when, and why it takes longer. */
 export default class EditAssignRequests extends AssignmentEdits<State> {
-  startState() {
+  override startState() {
     const { mrDetails, assignDetails } = this.params;
     const due = assignDetails?.schedule?.[0]?.dueDate ?? '';
     return {
@@ -33,7 +33,7 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
       requestReassignment: false,
     };
   }
-  componentDidMount() {
+  override componentDidMount() {
     if (this.taskId()) void this.getAssignedToVendorList();
     else this.prevScreen();
   }
@@ -41,7 +41,7 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
     return this.params.mrDetails.objService?.[0]?.service_Id ?? 0;
   }
 
-  protected changed(change: Partial<AssignmentState>): void {
+  protected override changed(change: Partial<AssignmentState>): void {
     this.edit(change);
     this.setState({ requestReassignment: true });
   }
@@ -70,7 +70,7 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
     void this.updateAssignmentMRApi(this.params.mrDetails, form, task);
   }
 
-  render() {
+  override render() {
     const { mrDetails, assignDetails } = this.params;
     const { duedate, duetime, scheduleddate, scheduledtime, reasonForDelay, showInformationModal } = this.state;
     return (

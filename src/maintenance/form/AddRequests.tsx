@@ -45,10 +45,10 @@ const isPlace = ({ data, children }: ProgramTreeNode) => data.currentId !== 0 &&
 export default class AddRequests extends API<ScreenProps<{ returnData?: () => void }>, State> {
   private page = createRef<FormPageHandle>();
 
-  startState() {
+  override startState() {
     return { form: newForm(), showRequiredError: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getRequestedTypeList();
     void this.getPermissions();
     void this.locationsApi(this.loginUserInfo.loginId);
@@ -104,7 +104,7 @@ export default class AddRequests extends API<ScreenProps<{ returnData?: () => vo
     void this.addMaintenanceRequestsApi(requestBody(this.state.form, this.loginUserInfo.loginId));
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Add Maintenance Request" align="left" left="back" onLeft={this.prevScreen} />

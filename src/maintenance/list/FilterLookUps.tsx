@@ -10,13 +10,13 @@ interface Found {
 
 /** What the filter screen offers to choose from. */
 export class FilterLookUps extends API<ScreenProps & { children: (found: Found) => ReactNode }> {
-  componentDidMount() {
+  override componentDidMount() {
     void this.locationsApi(this.loginUserInfo.loginId);
     void this.getAssignedToRoleList();
     void this.getAssignedToUserList();
     void this.getRequestedTypeList();
   }
-  render() {
+  override render() {
     return this.props.children({ lists: this.state.lists ?? {}, programs: this.programChoices() });
   }
 }

@@ -38,10 +38,10 @@ const priorities = [
 
 /** What is broken in the agency's homes, and what became of it. */
 export default class MaintenanceRequests extends API<object, State> {
-  startState() {
+  override startState() {
     return { priority: '', maintenanceRequestsListDataSource: [], irRefreshingRequests: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this._onRefreshMr();
     this.atClose(onReturn(this.props.navigation, this._onRefreshMr));
@@ -80,7 +80,7 @@ export default class MaintenanceRequests extends API<object, State> {
     return <DrawingGuard draw={draw} fallback={failed} />;
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader

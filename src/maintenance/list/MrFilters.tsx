@@ -38,7 +38,7 @@ export default class MrFilters extends FilterScreen<MrFilter> {
     return this.storeMrFilters(filter);
   }
   /** The list reads the stored record. */
-  tell() {
+  override tell() {
     this.handBack();
   }
 

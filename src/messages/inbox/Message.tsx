@@ -22,10 +22,10 @@ interface State {
 
 /** The conversations of the signed-in person, newest first. */
 export default class Message extends API<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { messageSearch: '', showLoaderOverallMessages: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this._onRefreshMessages();
     this.onLateSave(['ComposeMessage', 'ForwardConversation', 'BccConversation'], this._onRefreshMessages);
@@ -74,7 +74,7 @@ export default class Message extends API<ScreenProps, State> {
     );
   }
 
-  render() {
+  override render() {
     const { messagesListDataSource, messageSearch, nodataShow, isLoadingMessages } = this.state;
     return (
       <View style={layout.screen}>

@@ -17,10 +17,10 @@ export default class SearchMessage extends API<
   ScreenProps<{ searchText?: string; allThreads?: { ThreadId: Id }[] }>,
   State
 > {
-  startState() {
+  override startState() {
     return { messageSearch: this.params.searchText ?? '', isSearching: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.search();
   }
 
@@ -46,7 +46,7 @@ export default class SearchMessage extends API<
     );
   }
 
-  render() {
+  override render() {
     const { messageSearch, hits, isSearching } = this.state;
     return (
       <View style={layout.screen}>

@@ -25,11 +25,11 @@ export default class ChoiceList extends API<Params, State> {
     return this.props.route.name === 'MessageSelectRole';
   }
 
-  startState() {
+  override startState() {
     const { selectedGroup, selectedRole } = this.params;
     return { isLoading: true, chosen: [...((this.isRoles ? selectedRole : selectedGroup) ?? [])] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
   }
   async open() {
@@ -54,7 +54,7 @@ export default class ChoiceList extends API<Params, State> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { rows, isLoading, chosen } = this.state;
     return (
       <SelectList

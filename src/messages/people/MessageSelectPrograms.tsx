@@ -33,10 +33,10 @@ const canPick = ({ data, children }: ProgramTreeNode) => Number(data.currentId) 
 
 /** Programs whose staff get a message. */
 export default class MessageSelectPrograms extends API<Params, State> {
-  startState() {
+  override startState() {
     return { isLoading: true, chosen: [...(this.params.selectedProgrms ?? [])] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
   }
   async open() {
@@ -70,7 +70,7 @@ export default class MessageSelectPrograms extends API<Params, State> {
     return <ProgramTree several tree={tree} canPick={canPick} isMarked={isMarked} onPick={this.checkboxProgram} />;
   }
 
-  render() {
+  override render() {
     const { chosen } = this.state;
     return (
       <View style={styles.screen}>

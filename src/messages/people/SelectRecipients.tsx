@@ -30,7 +30,7 @@ const sameIds = (one: readonly Id[], other: readonly Id[]) =>
 export default class SelectRecipients extends StaffPicker<Params, State> {
   private isFilterLost = false;
 
-  startState() {
+  override startState() {
     const { staffSelected = [], selectedRoles = [], selectedGroups = [], selectedPrograms = [] } = this.params;
     return {
       staffSelected: [...staffSelected],
@@ -105,7 +105,7 @@ export default class SelectRecipients extends StaffPicker<Params, State> {
     );
   }
 
-  render() {
+  override render() {
     const isWorking = this.state.staffFilterListLoader;
     return this.picker({
       title: 'Select Recipients',

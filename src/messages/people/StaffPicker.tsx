@@ -18,7 +18,7 @@ export interface PickerState {
 const keyOf = (id: Id | null): Id => id ?? '';
 
 export abstract class StaffPicker<Params, S = object> extends API<ScreenProps<Params>, S & PickerState> {
-  componentDidMount() {
+  override componentDidMount() {
     void this.loadStaff();
   }
   async loadStaff() {

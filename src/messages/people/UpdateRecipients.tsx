@@ -21,14 +21,14 @@ const UNSURE = 'There was no answer. Save again to be sure who gets the messages
 
 /** Who hears of a conversation from now on. */
 export default class UpdateRecipients extends StaffPicker<Params, State> {
-  startState() {
+  override startState() {
     return { staffSelected: [...(this.params.staffSelected ?? [])], isLoadingStaff: true, isSaving: false };
   }
 
   /** Who was in it when last looked at. */
   private known: readonly Recipient[] = this.params.staffSelected ?? [];
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.lookAgain();
   }
@@ -44,10 +44,10 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
   }
 
   // A tick while the others are being saved would look saved, too.
-  checkbox(row: StaffShort) {
+  override checkbox(row: StaffShort) {
     if (!this.state.isSaving) super.checkbox(row);
   }
-  cancelTag(staffId: Id) {
+  override cancelTag(staffId: Id) {
     if (!this.state.isSaving) super.cancelTag(staffId);
   }
 
@@ -81,7 +81,7 @@ export default class UpdateRecipients extends StaffPicker<Params, State> {
     return this.updateSubscribersApi(threadId, messageId, added, removed, people);
   }
 
-  render() {
+  override render() {
     return this.picker({
       title: 'Who should be notified?',
       rows: this.state.staff,

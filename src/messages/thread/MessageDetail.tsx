@@ -24,7 +24,7 @@ type Params = ScreenProps<{ singleMessage?: { ThreadId: Id } }>;
 export default class MessageDetail extends API<Params> {
   private heights = new Map<string, number>();
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.updateDetailMessage();
     this.onLateSave(['ReplyChatMessage', 'Thread', 'ReplyAll', 'UpdateRecipients'], this.updateDetailMessage);
@@ -144,7 +144,7 @@ export default class MessageDetail extends API<Params> {
     );
   }
 
-  render() {
+  override render() {
     const { messageDetail: detail, isThreadLost } = this.state;
     return (
       <View style={layout.screen}>

@@ -7,7 +7,7 @@ import type { ThreadLog } from '../types';
 
 /** Who was added to a thread and taken out of it. */
 export default class MessageLogs extends API<ScreenProps<{ threadId?: Id }>> {
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
@@ -23,7 +23,7 @@ export default class MessageLogs extends API<ScreenProps<{ threadId?: Id }>> {
     );
   }
 
-  render() {
+  override render() {
     const { historyLogList, logListIsLoading = true } = this.state;
     return (
       <View style={layout.screen}>

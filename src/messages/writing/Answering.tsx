@@ -18,7 +18,7 @@ export abstract class Answering extends Writing<Params> {
     return this.params.comments ?? ({} as ThreadMessage);
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     this.lookWhoIsIn(this.thread);
   }
 

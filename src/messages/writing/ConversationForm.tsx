@@ -30,7 +30,7 @@ export abstract class ConversationForm<Params = object> extends Writing<ScreenPr
   /** Of the lines, the blind copy has only the first. */
   protected readonly hasCopies: boolean = true;
 
-  startState() {
+  override startState() {
     return { ...EMPTY };
   }
   private change(change: Change<FormState>) {
@@ -95,7 +95,7 @@ export abstract class ConversationForm<Params = object> extends Writing<ScreenPr
     );
   }
 
-  render() {
+  override render() {
     return (
       <View style={styles.screen}>
         <ScreenHeader

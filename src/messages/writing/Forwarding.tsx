@@ -20,10 +20,10 @@ export abstract class Forwarding extends ConversationForm<Params> {
   /** The text as it was built. It is sent so, until somebody changes it. */
   private built = '';
 
-  startState() {
+  override startState() {
     return { ...super.startState(), subject: `${this.prefix}${this.params.message?.Subject ?? ''}` };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.build();
   }
   async build() {
@@ -33,7 +33,7 @@ export abstract class Forwarding extends ConversationForm<Params> {
     this.built = forwardedText(this.params.message, this.params.comments, clean);
     this.update({ message: this.built });
   }
-  write(html: string) {
+  override write(html: string) {
     super.write(saysSomething(html) ? html : '');
   }
   private get alreadyAttachedFiles(): string[] {
@@ -76,10 +76,10 @@ export abstract class Forwarding extends ConversationForm<Params> {
   }
 
   /** The conversation that is passed on stays as it is. */
-  protected handBack() {}
+  protected override handBack() {}
 
   /** On to the inbox, not back to the old conversation. The new one is there after a refresh. */
-  closeLoaderSuccess() {
+  override closeLoaderSuccess() {
     if (!this.state.saving) return;
     this.hideSaving();
     this.after(500, this.goToMessages);

@@ -16,11 +16,11 @@ interface State {
 
 /** An answer to a whole conversation: to all, or a private one, which the board shows to its poster alone. */
 export default class ReplyAll extends Writing<Params, State> {
-  startState() {
+  override startState() {
     const { to, cc } = linesOf(this.thread.RecepientsContext);
     return { staffSelectedTO: [...to], staffSelectedCC: [...cc] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.lookWhoIsIn(this.thread, (before, now) =>
       this.setState(({ staffSelectedTO: to, staffSelectedCC: cc }) => ({
         staffSelectedTO: withOwnChanges(before.to, to, now.to),
@@ -52,7 +52,7 @@ export default class ReplyAll extends Writing<Params, State> {
     void this.sendToAll(this.thread, lines, this.params.isPrivate === true);
   }
 
-  render() {
+  override render() {
     const { Name, Subject } = this.thread;
     return (
       <View style={styles.screen}>

@@ -7,7 +7,7 @@ import { MessageBox } from './MessageBox';
 export default class ReplyChatMessage extends Answering {
   protected readonly isBelow = false;
 
-  render() {
+  override render() {
     const { Name, Details } = this.answered;
     return (
       <View style={styles.screen}>

@@ -20,7 +20,7 @@ import { Answering } from './Answering';
 /** What was said about one message, below it. */
 export default class Thread extends Answering {
   protected readonly isBelow = true;
-  protected readonly pictureWidth = 400;
+  protected override readonly pictureWidth = 400;
 
   private written(reply: ThreadReply) {
     return (
@@ -32,7 +32,7 @@ export default class Thread extends Answering {
     );
   }
 
-  render() {
+  override render() {
     const { CommentReplies: replies } = this.answered;
     const { isLow } = this.state;
     return (

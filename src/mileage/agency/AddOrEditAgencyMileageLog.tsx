@@ -35,7 +35,7 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Agen
   protected formOf(trip?: AgencyTrip) {
     return { ...agencyForm(trip), selectedGlCode: bookedOn(trip?.glCode, trip) };
   }
-  startState() {
+  override startState() {
     return {
       ...this.formOf(this.record),
       showRequiredMsg: false,
@@ -44,13 +44,13 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Agen
       today: getCurrentDate(),
     };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     // Only the first load covers the form: the field of the vehicle asks again under the hand.
     void this.inTime('vehicles', 'templates').then(() => this.update({ isLoading: false }));
   }
 
-  protected wantedLists() {
+  protected override wantedLists() {
     return { ...super.wantedLists(), vehicles: LISTS.vehicles, templates: LISTS.templates };
   }
   private get vehicle() {
@@ -105,7 +105,7 @@ export default class AddOrEditAgencyMileageLog extends TripForm<AgencyTrip, Agen
     });
   }
 
-  render() {
+  override render() {
     const fields = this.state.isLoading ? undefined : this.fields();
     return this.formScreen(`${this.record ? 'Edit' : 'Add'} Entry`, 'Transportation Logs', fields);
   }

@@ -38,13 +38,13 @@ const LIST = {
 
 /** The trips of one vehicle. For another vehicle it is drawn anew. */
 export class AgencyMileageLogList extends RecordList<Inputs, State> {
-  startState() {
+  override startState() {
     return { trips: [], page: 0, hasMoreRecords: false };
   }
-  protected wantedLists() {
+  protected override wantedLists() {
     return { settings: LISTS.settings, templates: LISTS.templates };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     this.reset();
     this.atClose(onReturn(this.props.navigation, this.reset));
@@ -149,7 +149,7 @@ export class AgencyMileageLogList extends RecordList<Inputs, State> {
     );
   }
 
-  render() {
+  override render() {
     const { trips, isLoading, refreshing, hasMoreRecords, nodataShow } = this.state;
     return (
       <PagedList

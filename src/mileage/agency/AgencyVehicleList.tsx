@@ -40,13 +40,13 @@ const SCANNER_RESTS = 5000;
 
 /** The agency's vehicles, and the trips of the one chosen. */
 export default class AgencyVehicleList extends API<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { firstTimeRender: false, showQRCodeScanner: false };
   }
-  protected wantedLists() {
+  protected override wantedLists() {
     return { vehicles: LISTS.vehicles };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.getPermissions();
     void this.begin();
@@ -92,7 +92,7 @@ export default class AgencyVehicleList extends API<ScreenProps, State> {
     this.goToAddOrEditAgencyMileageLog(true, false, false, begun);
   }
 
-  render() {
+  override render() {
     const { firstTimeRender, showQRCodeScanner, isLoading } = this.state;
     return (
       <View style={layout.screen}>

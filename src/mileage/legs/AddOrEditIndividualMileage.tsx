@@ -45,7 +45,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
     const now = await waitAtMost(PATIENCE, variant.load(this.params.mileageLog!.id));
     return now?.trip.residentMileageLogsDTO.find(({ id }) => sameId(id, this.record?.id));
   }
-  startState() {
+  override startState() {
     return this.formOf(this.record);
   }
 
@@ -62,7 +62,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
   private get isFundingOpen(): boolean {
     return !this.record?.fsId;
   }
-  protected wantedLists() {
+  protected override wantedLists() {
     const { residentId, mileageSetting: settings } = this;
     const ohId = this.state.selectedProgram?.ohId;
     const wanted: WantedLists<Rows> = { settings: LISTS.settings };
@@ -156,7 +156,7 @@ export default class AddOrEditIndividualMileage extends RecordForm<Leg, LegForm,
     });
   }
 
-  render() {
+  override render() {
     return this.formScreen(
       `${this.params.stepOne ? 'Add' : 'Edit'} ${this.resLabel(1)}`,
       'Odometer Log List',

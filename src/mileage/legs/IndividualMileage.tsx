@@ -27,7 +27,7 @@ export default class IndividualMileage extends RecordList<ScreenProps<Params>, S
   private get variant() {
     return this.params.mileageType === 'personal' ? PERSONAL : AGENCY;
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.getPermissions();
     void this.getMileageLogData();
@@ -85,7 +85,7 @@ export default class IndividualMileage extends RecordList<ScreenProps<Params>, S
     );
   }
 
-  render() {
+  override render() {
     const { loaded, isLoading } = this.state;
     return (
       <View style={layout.screen}>

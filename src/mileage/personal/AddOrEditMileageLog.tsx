@@ -33,7 +33,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
   protected formOf(trip?: PersonalTrip) {
     return { ...personalForm(trip), selectedGlCode: bookedOn(trip?.glCodeId, trip) };
   }
-  startState() {
+  override startState() {
     return { ...this.formOf(this.record), today: getCurrentDate(), showRequiredMsg: false };
   }
 
@@ -96,7 +96,7 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     });
   }
 
-  render() {
+  override render() {
     const { state, mileageSetting, record: trip } = this;
     const { showRequiredMsg = false } = state;
     const hasEnd = Boolean(trip || state.endingMileage || state.totalMileage);

@@ -42,19 +42,19 @@ const LIST = {
 
 /** The trips with the own car of some days. */
 export class MileageLogList extends RecordList<Inputs, State> {
-  startState() {
+  override startState() {
     return { trips: [] };
   }
-  protected wantedLists() {
+  protected override wantedLists() {
     return { settings: LISTS.settings };
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.loadTrips();
     this.atClose(onReturn(this.props.navigation, this.loadTrips));
     this.onLateSave(['AddOrEditMileageLog', 'AddOrEditIndividualMileage'], this.reload);
   }
-  componentDidUpdate(before: Readonly<Inputs>, state: object) {
+  override componentDidUpdate(before: Readonly<Inputs>, state: object) {
     super.componentDidUpdate(before, state);
     const { startDate, endDate, staff, sortBy } = this.props;
     const isSame =
@@ -160,7 +160,7 @@ export class MileageLogList extends RecordList<Inputs, State> {
     );
   }
 
-  render() {
+  override render() {
     const { trips, isLoading, refreshing, nodataShow } = this.state;
     return (
       <PagedList

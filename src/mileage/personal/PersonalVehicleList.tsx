@@ -17,13 +17,13 @@ interface State extends PersonalFilter {
 
 /** Trips with the own car over some days: of the signed-in person, or of somebody chosen. */
 export default class PersonalVehicleList extends API<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { isFilterVisible: false, selectedSegments: 'today' as const, ...getDateBySegments('today') };
   }
-  protected wantedLists() {
+  protected override wantedLists() {
     return this.state.isFilterVisible ? { staff: LISTS.staff } : {};
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.getPermissions();
     this.atClose(onNewDay(this.props.navigation, this.followDay));
@@ -61,7 +61,7 @@ export default class PersonalVehicleList extends API<ScreenProps, State> {
     return this.checkPermission(APP.MILEAGE, kind);
   }
 
-  render() {
+  override render() {
     const { startDate, endDate, sortBy, selectedStaff, selectedSegments, isFilterVisible, rightsKnown } = this.state;
     return (
       <View style={layout.screen}>

@@ -28,10 +28,10 @@ interface State {
 
 /** The driver's signature under a trip that has ended. */
 export default class MileageLogSignature extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { showAddSignature: false, isSigning: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.getSignature();
   }
@@ -151,7 +151,7 @@ export default class MileageLogSignature extends Links<ScreenProps<Params>, Stat
     return <TripSummary vehicle={vehicleBasicInfo?.vehicleId ?? ''} date={trip.mileageDate} start={startingReading} />;
   }
 
-  render() {
+  override render() {
     const { signatureList, showAddSignature, isLoading, isSigning, refreshing } = this.state;
     const { fullName, roleName } = this.loginUserInfo;
     const canSign = signatureList?.length === 0 && this.checkPermission(APP.SIGNATURES, TYPE.ADD);

@@ -26,7 +26,7 @@ interface OneTimeToken {
 
 /** One alert, and the ways to its comments and follow-ups. */
 export default class AlertDetail extends Links<ScreenProps<{ notiId?: Id }>> {
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
@@ -58,7 +58,7 @@ export default class AlertDetail extends Links<ScreenProps<{ notiId?: Id }>> {
     this.goToComments(this.state.ncId);
   }
 
-  render() {
+  override render() {
     const { notificationDetailDataSource: detail, notificationDetailLost, notificationBody, ncId } = this.state;
     return (
       <View style={styles.screen}>

@@ -29,7 +29,7 @@ export default class AlertFilters extends FilterScreen<AlertFilter> {
   keep(filter: AlertFilter) {
     return this.notificationListFilters(filter);
   }
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.locationsApi(this.loginUserInfo.loginId);
     void this.alertFilterPersonApi();

@@ -31,10 +31,10 @@ export abstract class AlertList extends Links<ScreenProps, State> {
   /** The first day that was asked for, unless the filter screen chose it. */
   private firstDay?: string;
 
-  startState() {
+  override startState() {
     return { lit: 'todayChecked' as const, isCustom: false, showLoaderOverall: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
     this.atClose(onNewDay(this.props.navigation, this.refresh));
     this.atClose(onReturn(this.props.navigation, this.refresh));
@@ -95,7 +95,7 @@ export abstract class AlertList extends Links<ScreenProps, State> {
     );
   }
 
-  render() {
+  override render() {
     const { lit, isCustom, nodataShow, showLoaderOverall = false } = this.state;
     const { notificationListDataSource: rows = [] } = this.state;
     return (

@@ -10,7 +10,7 @@ import { CommentsPage } from '../CommentsPage';
 export default class Comments extends Links<ScreenProps<{ ucIds?: Id }>> {
   private alertId = this.params.ucIds ?? '';
 
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
@@ -33,7 +33,7 @@ export default class Comments extends Links<ScreenProps<{ ucIds?: Id }>> {
     };
   }
 
-  render() {
+  override render() {
     const { alertCommentsListDataSource, alertCommentsListIsLoading } = this.state;
     return (
       <CommentsPage

@@ -7,14 +7,14 @@ import { mentionParts } from './mentionText';
 
 /** A comment in which the signed-in person was named. */
 export default class MentionDetail extends Links<ScreenProps<{ notiId?: Id }>> {
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
     void this.notificationDetailApi(this.params.notiId ?? '');
   }
 
-  render() {
+  override render() {
     const { notificationDetailDataSource: detail, notificationDetailLost } = this.state;
     const { title, subject, comment } = mentionParts(detail?.subject);
     return (

@@ -27,10 +27,10 @@ interface State {
 
 /** Where colleagues named the signed-in person in a comment. */
 export class Mentions extends API<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { timePeriod: '24hour' as const };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.show('24hour');
     this.atClose(onNewDay(this.props.navigation, this.refresh));
     this.atClose(onReturn(this.props.navigation, this.refresh));
@@ -77,7 +77,7 @@ export class Mentions extends API<ScreenProps, State> {
     );
   }
 
-  render() {
+  override render() {
     const { timePeriod, date1, date2, nodataShow, showLoaderOverall = false } = this.state;
     return (
       <View style={styles.page}>

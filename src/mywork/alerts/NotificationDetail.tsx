@@ -7,14 +7,14 @@ import { withLook } from '../pageLook';
 
 /** The page of one notification. */
 export default class NotificationDetail extends Links<ScreenProps<{ notiId?: Id }>> {
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
     void this.notificationDetailApi(this.params.notiId ?? '');
   }
 
-  render() {
+  override render() {
     const { notificationDetailDataSource: detail, notificationDetailLost } = this.state;
     return (
       <View style={layout.screen}>

@@ -3,7 +3,7 @@ import { AlertList } from './AlertList';
 
 /** The alerts behind the bell. */
 export default class NotificationList extends AlertList {
-  header() {
+  override header() {
     return <ScreenHeader title="Alerts" onClose={this.prevScreen} />;
   }
   countWord() {

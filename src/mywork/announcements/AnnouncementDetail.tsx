@@ -45,10 +45,10 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
   private isAnswered = false;
   private freeBackKey = () => {};
 
-  startState() {
+  override startState() {
     return { isLost: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
     const { navigation } = this.props;
     this.takeBackKey();
@@ -109,7 +109,7 @@ export default class AnnouncementDetail extends Links<ScreenProps<Params>, State
     showMessage({ message: 'Your acknowledgement was not sent', description, type: 'danger' });
   }
 
-  render() {
+  override render() {
     const { detail, isLost } = this.state;
     return (
       <View style={styles.screen}>

@@ -25,10 +25,10 @@ const LIST = {
 
 /** What the agency tells its staff. */
 export default class AnnouncementList extends Links<ScreenProps, State> {
-  startState() {
+  override startState() {
     return { announcementData: [], isLoading: true, hasMoreRecord: false, cursor: 0 };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.onRefreshControl();
     // What was opened meanwhile is drawn as read.
     this.atClose(onReturn(this.props.navigation, this.onRefreshControl));
@@ -67,7 +67,7 @@ export default class AnnouncementList extends Links<ScreenProps, State> {
     this.goToAnnouncementDetail(item);
   }
 
-  render() {
+  override render() {
     const { announcementData, isLoading, hasMoreRecord, nodataShow } = this.state;
     return (
       <View style={styles.screen}>

@@ -6,10 +6,10 @@ import type { Id } from '../../core/userInfo';
 
 /** Tells the server that an announcement has been read. */
 export default class AnnouncementRead extends Links<ScreenProps<{ id?: Id }>> {
-  componentDidMount() {
+  override componentDidMount() {
     void this.AnnouncementReadApi(this.params.id ?? 'NO-ID');
   }
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader

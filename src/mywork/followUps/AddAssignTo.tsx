@@ -16,10 +16,10 @@ interface State {
 
 /** Chooses the staff who do something. Only "Done" hands them over. */
 export default class AddAssignTo extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { chosen: this.params.selectedTags ?? [], userRefreshing: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this._onUserRefresh();
   }
 
@@ -34,7 +34,7 @@ export default class AddAssignTo extends Links<ScreenProps<Params>, State> {
     this.prevScreen();
   }
 
-  render() {
+  override render() {
     const { chosen, userFilterDataSource, userRefreshing } = this.state;
     return (
       <SelectList

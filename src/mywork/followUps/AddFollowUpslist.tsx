@@ -25,7 +25,7 @@ import { followUpDue, followUpStatus } from './followUp';
 export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> {
   private alertId = this.params.notiId ?? '';
 
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
     this.atClose(onReturn(this.props.navigation, this.open));
   }
@@ -42,7 +42,7 @@ export default class AddFollowUpslist extends API<ScreenProps<{ notiId?: Id }>> 
     return <FollowUpCard followUp={followUp} status={status} onDelete={this.deleteFollowUp} />;
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader

@@ -33,10 +33,10 @@ export default class Addfollowup extends API<ScreenProps<Params>, State> {
   private noticeId = this.params.ucId ?? '';
   private isSaved = false;
 
-  startState() {
+  override startState() {
     return { textName: '', description: '', selectedTags: [], saveBtn: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     // Saved while another screen lay over it: the used form gives way now.
     this.atClose(onReturn(this.props.navigation, () => this.isSaved && this.openList()));
   }
@@ -71,7 +71,7 @@ export default class Addfollowup extends API<ScreenProps<Params>, State> {
     this.props.navigation.popTo('AddFollowUpslist', { notiId: this.noticeId, resId: '' });
   }
 
-  render() {
+  override render() {
     const { textName, description, selectedTags, date1, saveBtn, errormessageshow } = this.state;
     const names = selectedTags.map(({ name }) => name).join('; ');
     return (

@@ -30,11 +30,11 @@ export class MyWork extends API<ScreenProps, State> {
   /** The filter screen has started a load and is about to give way to this list. */
   private isFiltered = false;
 
-  startState() {
+  override startState() {
     const today = 'todayChecked' as const;
     return { lit: today, dateDirectCheck: today, showDueByDate: false, showLoaderOverall: true };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.open();
     this.atClose(onReturn(this.props.navigation, this.shownAgain));
     this.atClose(onNewDay(this.props.navigation, this.refresh));
@@ -111,7 +111,7 @@ export class MyWork extends API<ScreenProps, State> {
     return <TaskRowView task={task} schedule={schedule} onPress={this.goToTaskDetail} />;
   }
 
-  render() {
+  override render() {
     const { lit, showDueByDate, isDueByDate = false, dueByDate, showLoaderOverall = false, nodataShow } = this.state;
     const { isNarrowed } = this.state;
     return (

@@ -8,7 +8,7 @@ import type { CommentThreadItem } from '../types';
 export default class TaskComments extends API<ScreenProps<{ taskIds?: Id }>> {
   private taskId = this.params.taskIds ?? '';
 
-  componentDidMount() {
+  override componentDidMount() {
     this.open();
   }
   open() {
@@ -31,7 +31,7 @@ export default class TaskComments extends API<ScreenProps<{ taskIds?: Id }>> {
     };
   }
 
-  render() {
+  override render() {
     const { taskCommentsListDataSource = [], taskCommentsListIsLoading } = this.state;
     return (
       <CommentsPage

@@ -36,7 +36,7 @@ interface State {
 
 /** One occurrence of a task: what to do, and what was done about it. */
 export default class TaskDetail extends API<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { schedule: this.params.schedule };
   }
 
@@ -79,7 +79,7 @@ export default class TaskDetail extends API<ScreenProps<Params>, State> {
     this.goToTaskComments(this.params.task.id);
   }
 
-  render() {
+  override render() {
     const { title, description, resDetail } = this.params.task;
     const due = this.params.statusIdTask;
     const person = resDetail && [resDetail.lastName, resDetail.firstName];

@@ -74,14 +74,14 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
     return this.taskListFilters(filter);
   }
   /** Counted by the calendar: the night in which the clocks change makes no difference. */
-  refusal({ fromDate, toDate }: TaskFilter) {
+  override refusal({ fromDate, toDate }: TaskFilter) {
     const [from, to] = [fromDate, toDate].map(toDateOrNull);
     if (!from || !to || removeDays(to, LONGEST) <= from) return undefined;
     return `Date range must be less than or equal to ${LONGEST} days`;
   }
 
   /** The days outlast it, so they may still be too many. */
-  async resetFilter() {
+  override async resetFilter() {
     await this.restored;
     const filter = this.blank();
     const refusal = this.refusal(filter);
@@ -90,7 +90,7 @@ export default class TaskFilters extends FilterScreen<TaskFilter> {
     alertDialog(this.refusalTitle, refusal);
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     void this.locationsApi(this.loginUserInfo.loginId);
     void this.getPCPLabel();

@@ -288,7 +288,7 @@ test('a filter of more than 30 days is told and not stored; "Reset" keeps the da
 });
 
 class Thread extends API {
-  render() {
+  override render() {
     return null;
   }
 }

@@ -18,7 +18,7 @@ interface Params {
 
 /** Gives people or roles something to do about a call. */
 export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
-  startState() {
+  override startState() {
     return { task: '', description: '', assignedRole: [], assignedUser: [], date: '', isChecked: false };
   }
 
@@ -59,7 +59,7 @@ export default class AddOCLFollowUp extends TaskForm<Params, FollowUpForm> {
     });
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Add Follow Up Action/Task" left="back" onLeft={this.prevScreen} />

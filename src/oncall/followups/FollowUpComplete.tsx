@@ -30,7 +30,7 @@ const digits = (text: string) => text.replace(/\D/g, '').slice(0, 2);
 
 /** Says when a follow-up was done, and how long it took. */
 export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
-  startState() {
+  override startState() {
     return { time: '', note: '', hour: '', minute: '', isChecked: false };
   }
 
@@ -64,7 +64,7 @@ export default class FollowUpComplete extends TaskForm<Params, CompletionForm> {
     });
   }
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ScreenHeader title="Complete Task" left="back" onLeft={this.prevScreen} />

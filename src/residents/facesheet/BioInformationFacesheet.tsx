@@ -4,7 +4,7 @@ import { FacesheetTab } from './FacesheetTab';
 
 export default class BioInformationFacesheet extends FacesheetTab {
   title = 'Bio';
-  startsAfter = 800;
+  override startsAfter = 800;
 
   read(residentId: Id) {
     return this.bioInformationFacesheet(residentId);

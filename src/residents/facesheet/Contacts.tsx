@@ -7,8 +7,8 @@ import { FacesheetTab } from './FacesheetTab';
 /** The people on record for a resident, and how to reach them. */
 export default class Contacts extends FacesheetTab {
   title = 'Contacts';
-  icon: IconName = 'contacts';
-  startsAfter = 800;
+  override icon: IconName = 'contacts';
+  override startsAfter = 800;
 
   read(residentId: Id) {
     return this.contactsFacesheet(residentId);

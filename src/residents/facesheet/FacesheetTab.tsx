@@ -18,7 +18,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   /** Tabs whose request depends on the profile wait for it this long. */
   protected readonly startsAfter: number = 0;
 
-  startState() {
+  override startState() {
     return { isReading: true };
   }
 
@@ -27,7 +27,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
   protected abstract isComplete(): boolean;
   protected abstract content(): ReactNode;
 
-  componentDidMount() {
+  override componentDidMount() {
     if (this.params.id) void this.residentProfileApi(this.params.id);
     if (this.startsAfter) this.after(this.startsAfter, this.readAll);
     else void this.readAll();
@@ -48,7 +48,7 @@ export abstract class FacesheetTab extends Links<ScreenProps<{ id?: Id }>, { isR
     this.props.navigation.pop(2);
   }
 
-  render() {
+  override render() {
     return (
       <View style={styles.screen}>
         <FacesheetHeader

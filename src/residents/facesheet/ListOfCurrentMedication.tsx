@@ -9,7 +9,7 @@ const DAY = 'M/D/YYYY';
 
 export default class ListOfCurrentMedication extends FacesheetTab {
   title = 'Current Medications';
-  startsAfter = 800;
+  override startsAfter = 800;
 
   read(residentId: Id) {
     return this.listOfCurrentMedication(residentId);

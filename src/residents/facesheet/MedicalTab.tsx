@@ -4,7 +4,7 @@ import { FacesheetTab } from './FacesheetTab';
 
 /** Allergies and diagnoses: the agency decides whether they come as an assessment or as a plain list. */
 export abstract class MedicalTab extends FacesheetTab {
-  startsAfter = 800;
+  override startsAfter = 800;
 
   protected abstract readAssessment(residentId: Id): Promise<unknown>;
   protected abstract readList(residentId: Id): Promise<unknown>;

@@ -53,7 +53,7 @@ const PAGE = 20;
 
 /** Assigns a staff member to a resident in one program. */
 export default class AddContact extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return {
       roles: [],
       rolesLoading: true,
@@ -65,7 +65,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getRoles();
   }
 
@@ -146,7 +146,7 @@ export default class AddContact extends Links<ScreenProps<Params>, State> {
     return indexById(result.data, staffId, 'staffId') >= 0 || (result.data.length < PAGE ? false : undefined);
   }
 
-  render() {
+  override render() {
     const { roles, rolesLoading } = this.state;
     return (
       <View style={styles.screen}>

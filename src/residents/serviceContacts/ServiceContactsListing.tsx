@@ -50,11 +50,11 @@ const questions: Record<Action, [title: string, text: string]> = {
 
 /** The staff who stand by a resident in one program. */
 export default class ServiceContactsListing extends Links<ScreenProps<Params>, State> {
-  startState() {
+  override startState() {
     return { contacts: [], hasFailed: false };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.reload();
     this.atClose(onReturn(this.props.navigation, this.reload));
@@ -162,7 +162,7 @@ export default class ServiceContactsListing extends Links<ScreenProps<Params>, S
     );
   }
 
-  render() {
+  override render() {
     const { contacts, hasFailed, isLoading, opened } = this.state;
     return (
       <View style={styles.screen}>

@@ -9,7 +9,7 @@ import { getAssignedProgramByResidentId } from './requests';
 /** The programs in which staff can stand by a resident. */
 export default class ServicesContacts extends FacesheetTab {
   title = 'Services Contacts';
-  icon: IconName = 'contacts';
+  override icon: IconName = 'contacts';
   private programs?: ProgramOfResident[];
 
   read(residentId: Id) {

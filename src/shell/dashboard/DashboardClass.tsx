@@ -29,7 +29,7 @@ const SIGN_OUT_AFTER = 5000;
 export class DashboardClass extends ModuleScreen<object, DashboardState> {
   private isBlocked = false;
 
-  startState() {
+  override startState() {
     return {
       isAmbrelEnable: false,
       showUpdatePasswordModal: {},
@@ -37,7 +37,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.loadLoginMethod();
     this.atClose(this.props.navigation.addListener('focus', this.onFocus));
@@ -60,7 +60,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
     void this.dashboardMRCountApi();
     void this.dashboardMessagesCountApi();
   }
-  _onRefresh() {
+  override _onRefresh() {
     this.update({ refreshing: true, DashboardDataSource: false, mrDashboard: 0 });
     this.loadCounts();
     void this.getAmbrelAccessFunc();
@@ -212,7 +212,7 @@ export class DashboardClass extends ModuleScreen<object, DashboardState> {
     );
   }
 
-  render() {
+  override render() {
     const { refreshing, checking, verNumber, showUpdatePasswordModal, loginMethod, isAmbrelEnable } = this.state;
     const isPasswordAsked = !isEmpty(showUpdatePasswordModal) && loginMethod === 'Password';
     return (

@@ -4,7 +4,7 @@ import { CachedImage, fonts, NotificationsButton, ScreenHeader, spacing, Text } 
 
 /** The bar over the dashboard: the menu, the app's name, the notifications. */
 export class HeaderComponent extends Links {
-  render() {
+  override render() {
     return (
       <ScreenHeader
         left="drawer"

@@ -12,7 +12,7 @@ interface DrawerProps {
 
 /** The side menu: who is signed in, and where they may go. */
 export class DrewerEx extends ModuleScreen<DrawerProps> {
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.IRDashboardApiFunc();
     void this.loadLoginMethod();
@@ -69,7 +69,7 @@ export class DrewerEx extends ModuleScreen<DrawerProps> {
     return this.allowed('onCallLog', this.getCustomLabel('OnCallLogLabel', 'On Call Log'), 'phone', this.goToOnCallLog);
   }
 
-  render() {
+  override render() {
     const goHome = () => this.props.navigation.navigate('DashboardScreen', undefined, { pop: true });
     return (
       <View style={styles.menu}>

@@ -24,7 +24,7 @@ export class Updatepassword extends Links<object, PasswordState> {
   letterCasePattern = letterCasePattern;
   getPasswordStrength = passwordStrength;
 
-  startState() {
+  override startState() {
     const isFrom = String(this.params.data ?? '');
     return {
       isFrom,
@@ -40,7 +40,7 @@ export class Updatepassword extends Links<object, PasswordState> {
     };
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     if (this.isExpired()) this.closeOtherWaysOut();
   }
 
@@ -102,7 +102,7 @@ export class Updatepassword extends Links<object, PasswordState> {
     else void this.changepasswordAPi(password, isFromLogin ? '' : oldPassword);
   }
 
-  closeLoaderSuccess() {
+  override closeLoaderSuccess() {
     this.closeSaving();
     if (this.isExpired()) void this.saveDataAndDashbaord();
     else this.props.navigation.navigate('DashboardScreen', undefined, { pop: true });
@@ -118,7 +118,7 @@ export class Updatepassword extends Links<object, PasswordState> {
     }
   }
 
-  render() {
+  override render() {
     const { state } = this;
     return (
       <View style={styles.page}>

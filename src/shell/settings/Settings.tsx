@@ -4,7 +4,7 @@ import { APP, TYPE } from '../../core/constants';
 import { colors, layout, MenuRow, NotificationsButton, ScreenHeader, spacing, Text, type } from '../../core/ui';
 
 export class Settings extends Links {
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
   }
 
@@ -14,7 +14,7 @@ export class Settings extends Links {
     return <MenuRow icon="lock-outline" title="Update Password" onPress={open} />;
   }
 
-  render() {
+  override render() {
     return (
       <View style={styles.page}>
         <ScreenHeader

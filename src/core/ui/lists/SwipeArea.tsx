@@ -29,7 +29,7 @@ export class SwipeArea extends Component<Props> {
     else Animated.spring(this.offset, { toValue: 0, useNativeDriver: false }).start();
   }
 
-  render() {
+  override render() {
     return (
       <Animated.View
         {...this.responder.panHandlers}

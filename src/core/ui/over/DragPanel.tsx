@@ -26,7 +26,7 @@ export class DragPanel extends Component<Props> {
     Animated.spring(this.offset, { toValue: 0, useNativeDriver: false }).start();
   }
 
-  render() {
+  override render() {
     const { onDrawnDown, style, children, ...rest } = this.props;
     return (
       <Animated.View {...rest} style={[style, { transform: [{ translateY: this.offset }] }]}>

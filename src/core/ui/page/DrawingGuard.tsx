@@ -8,13 +8,13 @@ interface Props {
 
 /** Records come in old and odd shapes. One that can't be drawn leaves its place empty; the rest stays usable. */
 export class DrawingGuard extends Component<Props, { hasFailed: boolean }> {
-  state = { hasFailed: false };
+  override state = { hasFailed: false };
 
   static getDerivedStateFromError() {
     return { hasFailed: true };
   }
 
-  render() {
+  override render() {
     return this.state.hasFailed ? this.props.fallback : <Drawing draw={this.props.draw} />;
   }
 }

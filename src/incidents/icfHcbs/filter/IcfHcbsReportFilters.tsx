@@ -52,7 +52,7 @@ export default class IcfHcbsReportFilters extends FilterScreen<IowaFilter> {
   keep(filter: IowaFilter) {
     return this.storeIrFilters(filter);
   }
-  tell() {
+  override tell() {
     const { selectClasses = 'classified' } = this.params as { selectClasses?: string };
     this.handBack(selectClasses === 'classified');
   }

@@ -40,10 +40,10 @@ interface State {
 
 /** A report as it was filed, only to be read. */
 export default class IncidentCommunication extends SectionScreen<State> {
-  startState() {
+  override startState() {
     return { isLost: false, isStaffLost: false, skinPoints: [] };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getIRDetails();
     this.loadAround();
   }
@@ -68,7 +68,7 @@ export default class IncidentCommunication extends SectionScreen<State> {
     this.setState({ skinPoints });
   }
 
-  render() {
+  override render() {
     const { data, isLost } = this.state;
     return (
       <View style={layout.screen}>

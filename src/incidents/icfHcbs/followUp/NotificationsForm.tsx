@@ -56,7 +56,7 @@ export default class NotificationsForm extends SharedSectionForm<State> {
     super(props);
     Object.assign(this, this.entryOperations());
   }
-  startState() {
+  override startState() {
     const { isStored, repordDetail } = this.given;
     return this.startOf(repordDetail, isStored);
   }

@@ -29,7 +29,7 @@ export default class NursingForm extends SharedSectionForm<State> {
     super(props);
     Object.assign(this, settersOf(NURSING_SETTERS, this.updateStaffREsponseDetail));
   }
-  startState() {
+  override startState() {
     const { isStored, repordDetail } = this.given;
     return this.startOf(repordDetail, isStored);
   }

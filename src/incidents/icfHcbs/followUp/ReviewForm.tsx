@@ -36,7 +36,7 @@ export default class ReviewForm extends SectionForm<State> {
     const { isEdit, supervisorReview } = this.params as Params;
     return isEdit ? supervisorReview : undefined;
   }
-  startState() {
+  override startState() {
     const names = this.followUp.reviews.texts('').map(({ name }) => name);
     return { texts: Object.fromEntries(names.map((name) => [name, this.stored ? this.stored[name] : ''])) };
   }

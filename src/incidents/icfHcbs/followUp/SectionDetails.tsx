@@ -24,7 +24,7 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
   protected abstract get section(): Section;
   protected abstract content(detail: IowaReportDetail): ReactNode;
 
-  startState() {
+  override startState() {
     return { isLost: false, data: this.openedWith() } as S & DetailsState;
   }
   /** Nothing when the report has to be asked for. */
@@ -33,7 +33,7 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
     return isFromEditScreen || isEmpty(repordDetail) ? undefined : repordDetail;
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     if (!this.state.data) void this.getIRDetails();
     this.onLateSave([this.section.form], this.getIRDetails);
@@ -61,7 +61,7 @@ export abstract class SectionDetails<S = object> extends SectionScreen<S & Detai
     this.props.navigation.replace(this.section.form, { irId, residentId, report, repordDetail, isEditable: true });
   }
 
-  render() {
+  override render() {
     const { data, isLost, isEditing } = this.state;
     const mayEdit = data && !isEditing && this.showEditPermission() && checkReportStatusValid(data.reportStage);
     return (

@@ -40,7 +40,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   /** Checks the form and saves it. */
   protected abstract save(): void;
 
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.atClose(this.props.navigation.addListener('beforeRemove', (event) => this.keepForm(event as Removal)));
     this.atClose(askBeforeClosing(() => !this.isLeaving && this.changes > 0));
@@ -162,7 +162,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
 
   protected abstract form(): ReactNode;
 
-  render() {
+  override render() {
     return (
       <View style={layout.screen}>
         <ReportHeader

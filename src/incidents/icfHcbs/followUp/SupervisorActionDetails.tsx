@@ -24,7 +24,7 @@ export default class SupervisorActionDetails extends SectionDetails<State> {
     return this.followUp.supervisorAction;
   }
 
-  componentDidMount() {
+  override componentDidMount() {
     super.componentDidMount();
     if (this.variant.isIcf) void this.getUsersFunc();
   }

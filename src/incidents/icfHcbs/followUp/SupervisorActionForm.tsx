@@ -37,7 +37,7 @@ export default class SupervisorActionForm extends SharedSectionForm<SupervisorAn
     super(props);
     Object.assign(this, settersOf(RESPONSE_SETTERS, this.updateStaffREsponseDetail));
   }
-  startState() {
+  override startState() {
     const { repordDetail, isStored } = this.given;
     return this.startOf(repordDetail, isStored);
   }

@@ -35,10 +35,10 @@ interface State {
 
 /** What supervisors found when they looked into an incident. */
 export default class SupervisorReviews extends SectionScreen<State> {
-  startState() {
+  override startState() {
     return { isLoading: true, isLost: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     void this.getSupervisorReviewsFunc();
     this.atClose(onReturn(this.props.navigation, this.getSupervisorReviewsFunc));
@@ -111,7 +111,7 @@ export default class SupervisorReviews extends SectionScreen<State> {
     ];
   }
 
-  render() {
+  override render() {
     const { report, repordDetail } = this.given;
     return (
       <View style={layout.screen}>

@@ -30,7 +30,7 @@ interface State extends FormState {
 export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>) {
   private readonly staffToTell = staffToNotify();
 
-  startState() {
+  override startState() {
     return {
       ...formStart,
       incidentReportSelections: blankIowaRecord(),
@@ -38,7 +38,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
       nurseNotification: nobodyNotified(2),
     };
   }
-  componentDidMount() {
+  override componentDidMount() {
     void this.getPermissions();
     this.loadPrograms();
     void this.getFacilitySettings();
@@ -92,7 +92,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     return this.state.rightsKnown === true && !mayFile(this.rightsToSave());
   }
 
-  render() {
+  override render() {
     const { currentStep } = this.state;
     return (
       <>
@@ -109,7 +109,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     );
   }
 
-  firstStep(): ReactNode {
+  override firstStep(): ReactNode {
     const { incidentReportSelections: record } = this.state;
     const { individualsInvolved: involved } = record;
     const person = this.resLabel(1);
@@ -145,7 +145,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     );
   }
 
-  secondStep(): ReactNode {
+  override secondStep(): ReactNode {
     const { incidentReportSelections: record } = this.state;
     const { stafPresent: staff } = record;
     return (
@@ -204,7 +204,7 @@ export default class IcfHcbsReportForm extends formEdits(API<ScreenProps, State>
     );
   }
 
-  thirdStep(): ReactNode {
+  override thirdStep(): ReactNode {
     const { incidentReportSelections: record } = this.state;
     const { isIcf, responseLimit } = this.variant;
     return (

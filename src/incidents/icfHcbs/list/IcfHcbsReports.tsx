@@ -35,10 +35,10 @@ export default class IcfHcbsReports extends API<object, State> {
   /** The list was loaded on the way back to this screen. */
   private isFresh = false;
 
-  startState() {
+  override startState() {
     return { tabs: false, showPrivateReportsPermission: false };
   }
-  componentDidMount() {
+  override componentDidMount() {
     this.atClose(onReturn(this.props.navigation, this.returned));
     this.onLateSave(this.variant.isIcf ? ICF_FORMS : HCBS_FORMS, this.returned);
     void this.getPermissions();
@@ -46,7 +46,7 @@ export default class IcfHcbsReports extends API<object, State> {
     this.after(PATIENCE, this.showList);
   }
   /** The rights may come, or change, at any time. */
-  componentDidUpdate() {
+  override componentDidUpdate() {
     const showPrivateReportsPermission = this.checkPermission(this.variant.rights.showPrivate, TYPE.VIEW);
     if (showPrivateReportsPermission === this.state.showPrivateReportsPermission) return;
     this.setState({ showPrivateReportsPermission }, () => this.state.tabs && this.reload());
@@ -140,7 +140,7 @@ export default class IcfHcbsReports extends API<object, State> {
     );
   }
 
-  render() {
+  override render() {
     const { tabs, rightsKnown, menu, loadingSection } = this.state;
     const { name, rights } = this.variant;
     return (
