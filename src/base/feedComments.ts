@@ -1,7 +1,7 @@
 /** Comments on the posts of the photo feed, and who a colleague is. */
 import type { StaffPopupInfo } from '../core/types/feed';
 import type { Id } from '../core/userInfo';
-import { FeedPosts } from './feedPosts';
+import { FeedComposer } from './feedComposer';
 import { PAGE } from './commentThreads';
 import { indexById } from './rows';
 import type { Row } from './screenState';
@@ -15,7 +15,7 @@ declare module './screenState' {
   }
 }
 
-export abstract class FeedComments<P = object, S = object> extends FeedPosts<P, S> {
+export abstract class FeedComments<P = object, S = object> extends FeedComposer<P, S> {
   commentsPostsApi(nextPage: boolean, postId: Id): Promise<void> {
     return this.loadThread('commentsDataSource', '/api/vellory/comments/list', nextPage, postId);
   }
