@@ -34,10 +34,13 @@ const shown = (value: unknown): unknown => {
 };
 const isSame = (one: unknown, other: unknown) => JSON.stringify(shown(one)) === JSON.stringify(shown(other));
 
-type Entry = Record<string, unknown>;
-
 /** Those that are there now, less whom this person took out, and with whom they added. */
-function mergedList(key: string, own: readonly Entry[][], now: readonly Entry[], mine: readonly Entry[]): Entry[] {
+export function mergedList<Entry extends object>(
+  key: keyof Entry,
+  own: readonly (readonly Entry[])[],
+  now: readonly Entry[],
+  mine: readonly Entry[],
+): Entry[] {
   const isIn = (list: readonly Entry[], entry: Entry) => list.some((one) => String(one[key]) === String(entry[key]));
   const kept = now.filter((entry) => isIn(mine, entry) || !own.some((list) => isIn(list, entry)));
   return [...kept, ...mine.filter((entry) => !isIn(own[0], entry) && !isIn(kept, entry))];
@@ -62,13 +65,20 @@ export function withColleagues<Form extends object>(
     const key = (lists as Partial<Record<keyof Form, string>>)[group[0]];
     if (!own.every((version) => differ(version, now)) || !differ(mine, now)) continue;
     if (key) {
-      const read = (version: Form) => (version[group[0]] ?? []) as Entry[];
+      const read = (version: Form) => (version[group[0]] ?? []) as Record<string, unknown>[];
       form[group[0]] = mergedList(key, own.map(read), read(now), read(mine)) as Form[keyof Form];
     } else if (differ(mine, own[0])) both.push(...group);
     else take();
   }
   return { form, both };
 }
+
+/** Whether a colleague has changed the record since this person last saw or sent it. */
+export const isChanged = <Form extends object>(
+  own: Versions<Form>['own'],
+  now: Form,
+  parts?: FormParts<Form>,
+): boolean => JSON.stringify(withColleagues({ own, now, mine: own[0] }, parts).form) !== JSON.stringify(own[0]);
 
 interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> {
   /** The form as it would begin now, and whose change it shows. Nothing when the record can't be had. */

@@ -1,4 +1,5 @@
 /** People on the lines of a message: as lists in screens, as maps by staff id on the board. */
+import { mergedList } from '../base/merging';
 import { sameId } from '../core/helpers';
 import type { Id, UserInfo } from '../core/userInfo';
 import type { RecepientsContext, Recipient, RecipientMap, SubscriberChange } from './types';
@@ -58,18 +59,11 @@ const without = (people: readonly Recipient[], others: readonly Recipient[]) =>
   people.filter(({ id }) => !others.some((other) => sameId(id, other.id)));
 
 /** A line as it is by now, with what was changed here since it was as `before`. */
-export function withOwnChanges(
+export const withOwnChanges = (
   before: readonly Recipient[],
   own: readonly Recipient[],
   now: readonly Recipient[],
-): Recipient[] {
-  // By value, so that entries without an id can be taken out, too.
-  const missingIn = (others: readonly Recipient[]) => (one: Recipient) =>
-    !others.some(({ id }) => String(id) === String(one.id));
-  const removed = before.filter(missingIn(own));
-  const left = now.filter(missingIn(removed));
-  return [...left, ...own.filter(missingIn(before)).filter(missingIn(left))];
-}
+): Recipient[] => mergedList('id', [before], now, own);
 
 /** Who has come to a line and who has left it. */
 export function changesBetween(profile: UserInfo, before: readonly Recipient[], after: readonly Recipient[]) {

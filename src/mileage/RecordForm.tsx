@@ -1,7 +1,7 @@
 /** What the forms of trips and of rides have in common: one record, saved once. */
 import { createRef, type ReactElement, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { type FormParts, mergedWithColleagues, withColleagues } from '../base/merging';
+import { type FormParts, isChanged, mergedWithColleagues, withColleagues } from '../base/merging';
 import type { SaveWindow } from '../base/saving';
 import { isSecondTap } from '../core/device/secondTaps';
 import type { FetchResult } from '../core/http/useFetch';
@@ -110,8 +110,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     if (!now) return true;
     const { versions: [began, ...sent] = [this.beginning], comparison } = this;
     const { titles, ...parts } = comparison;
-    const untouched = withColleagues({ own: [began, ...sent], now: this.formOf(now), mine: began }, parts).form;
-    if (JSON.stringify(untouched) !== JSON.stringify(began)) this.colleagueChanges += 1;
+    if (isChanged([began, ...sent], this.formOf(now), parts)) this.colleagueChanges += 1;
     let isRead = true;
     const form = await mergedWithColleagues<Form>({
       ...parts,

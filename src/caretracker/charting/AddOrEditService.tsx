@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { mergedWithColleagues } from '../../base/merging';
+import { isChanged, mergedWithColleagues } from '../../base/merging';
 import { readDate, writeDate } from '../../core/datetime';
 import { joinedName } from '../../core/names';
 import { getCaretrackerServicesDates } from '../../core/storage/records';
@@ -11,7 +11,7 @@ import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
 import { ChartingSections } from './ChartingSections';
 import { enterReading } from './choices';
-import { fromSheet, isChanged, partsOf, type Sheet, toSheet } from './comparison';
+import { fromSheet, partsOf, type Sheet, toSheet } from './comparison';
 import { blankForm, type ChartingForm, measures } from './form';
 import { HeaderService } from './HeaderService';
 import { refuseReasons, setCustomStatus, setVariablesOfStatus } from './outcomes';
@@ -200,9 +200,10 @@ export default class AddOrEditService extends ChartingEdits {
     const began = formOf(seen);
     const names = Object.keys(began) as (keyof ChartingForm)[];
     const own = [toSheet(began), ...this.sentSheets] as const;
+    const parts = partsOf(this.params.serviceDetails);
     let now = seen;
     const sheet = await mergedWithColleagues<Sheet>({
-      ...partsOf(this.params.serviceDetails),
+      ...parts,
       own,
       mine: toSheet(Object.fromEntries(names.map((name) => [name, state[name]]))),
       read: async () => {
@@ -218,7 +219,7 @@ export default class AddOrEditService extends ChartingEdits {
       return undefined;
     }
     const stored = formOf(now);
-    if (isChanged(own, toSheet(stored))) this.colleagueChanges += 1;
+    if (isChanged(own, toSheet(stored), parts)) this.colleagueChanges += 1;
     const form = fromSheet(sheet, stored.serviceReadings);
     const { hours, minutes } = timeTaken(form.servicestarttime ?? '', form.serviceendtime ?? '');
     const merged = { ...form, selectedHourshours: hours, selectedMinutesminutes: minutes };

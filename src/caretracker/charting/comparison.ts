@@ -1,5 +1,5 @@
 /** For a saved log that is corrected while colleagues correct it, too: how its fields are compared, and told. */
-import { type FormParts, withColleagues } from '../../base/merging';
+import type { FormParts } from '../../base/merging';
 import { minutesOfDay } from '../../core/datetime';
 import type { ServiceDetail } from '../../core/types/careTracker';
 import { type ChartingForm, type EnteredReading, type Measurement, measurementNames } from './form';
@@ -39,10 +39,6 @@ const comparison: FormParts<Sheet> = {
     bMRecord: (record) => Object.fromEntries(Object.entries(record ?? {}).filter(([, mark]) => mark)),
   },
 };
-
-/** Whether a colleague has changed the log since. */
-export const isChanged = (own: readonly [Sheet, ...Sheet[]], now: Sheet): boolean =>
-  JSON.stringify(withColleagues({ own, now, mine: own[0] }, comparison).form) !== JSON.stringify(own[0]);
 
 const titles: { [Name in keyof Compared]?: string } = {
   ...measurementNames,
