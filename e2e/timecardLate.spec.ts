@@ -10,6 +10,7 @@ import {
   CLOCK_IN,
   CLOCK_OUT,
   header,
+  loseClockOut,
   pick,
   tile,
   pressClockIn,
@@ -73,11 +74,7 @@ test('a clock-out is not sent again while nobody could say whether it counted', 
   signedIn,
 }) => {
   await beAtWork(page, services, signedIn);
-  await loseAnswer(page, CLOCK_OUT);
-  await button(page, 'Clock Out').click();
-  await expect(page.getByText('Something went wrong!')).toBeVisible();
-  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
-  await button(page, 'Close').click();
+  await loseClockOut(page, services);
   await button(page, 'Clock Out').click();
   await expect(page.getByText('You are clocked out')).toBeVisible();
   expect(await services.requests(CLOCK_OUT, 'POST')).toHaveLength(1);
@@ -90,11 +87,7 @@ test('a clock-out that nobody could look for is told, with its comment, to whoev
 }) => {
   await beAtWork(page, services, signedIn);
   await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
-  await loseAnswer(page, CLOCK_OUT);
-  await button(page, 'Clock Out').click();
-  await expect(page.getByText('Something went wrong!')).toBeVisible();
-  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
-  await button(page, 'Close').click();
+  await loseClockOut(page, services);
   await expect(button(page, 'Clock Out')).toBeEnabled();
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('You are clocked out')).toBeVisible();
@@ -109,11 +102,7 @@ test('what was changed after a clock-out without an answer is saved with it, or 
   await beAtWork(page, services, signedIn);
   const comments = page.getByRole('textbox', { name: 'Comments' });
   await comments.fill('Grace slept well.');
-  await loseAnswer(page, CLOCK_OUT);
-  await button(page, 'Clock Out').click();
-  await expect(page.getByText('Something went wrong!')).toBeVisible();
-  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
-  await button(page, 'Close').click();
+  await loseClockOut(page, services);
   await comments.fill('Grace slept well. BP 180/110, call the nurse');
   await page.getByLabel('Time', { exact: true }).fill('14:04');
   await page.keyboard.press('Enter');
@@ -135,11 +124,7 @@ for (const way of ['Back', 'Refresh']) {
     await beAtWork(page, services, signedIn);
     const comments = page.getByRole('textbox', { name: 'Comments' });
     await comments.fill('Grace slept well.');
-    await loseAnswer(page, CLOCK_OUT);
-    await button(page, 'Clock Out').click();
-    await expect(page.getByText('Something went wrong!')).toBeVisible();
-    await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
-    await button(page, 'Close').click();
+    await loseClockOut(page, services);
     await comments.fill('Grace slept well. Call the nurse');
     if (way === 'Refresh') await button(page, way).click();
     else {
@@ -218,11 +203,7 @@ test('what belongs to a clock-out without an answer never goes out for the next 
 }) => {
   await beAtWork(page, services, signedIn);
   await page.getByRole('textbox', { name: 'Comments' }).fill('Grace slept well.');
-  await loseAnswer(page, CLOCK_OUT);
-  await button(page, 'Clock Out').click();
-  await expect(page.getByText('Something went wrong!')).toBeVisible();
-  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
-  await button(page, 'Close').click();
+  await loseClockOut(page, services);
   await expect(button(page, 'Clock Out')).toBeEnabled();
   await button(page, 'Open Menu').click();
   await button(page, 'LogOut').click();

@@ -2,7 +2,7 @@
 import type { Page } from '@playwright/test';
 import type { Controls } from '../services/controls';
 import { expect } from './fixtures';
-import { button, hold } from './steps';
+import { button, hold, loseAnswer } from './steps';
 
 export const CLOCK_IN = '/timecard/clockin';
 export const CLOCK_OUT = '/timecard/clockout';
@@ -56,6 +56,15 @@ export async function beAtWork(page: Page, services: Controls, signedIn: () => P
   await beClockedIn(services);
   await signedIn();
   await tile(page).click();
+}
+
+/** Clocks out without an answer, when nobody could say either whether it counted. */
+export async function loseClockOut(page: Page, services: Controls) {
+  await loseAnswer(page, CLOCK_OUT);
+  await button(page, 'Clock Out').click();
+  await expect(page.getByText('Something went wrong!')).toBeVisible();
+  await services.next({ path: '/main/api/timecard/isclockedin', status: 500 });
+  await button(page, 'Close').click();
 }
 
 /** Leaves "Clock In" pressed and its answer held back. */
