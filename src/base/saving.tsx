@@ -112,7 +112,8 @@ const MAY_BE_THERE = 'There was no answer. It may already be there: look at the 
 const isStored = (ended: Ended | void): boolean =>
   Boolean(ended && ('success' in ended || ('isStored' in ended && ended.isStored)));
 
-const isLost = (ended: Ended): ended is Failure => Boolean(ended && 'isLost' in ended && ended.isLost);
+const isLost = (ended: Ended): ended is Failure & { isLost: true } =>
+  Boolean(ended && 'isLost' in ended && ended.isLost);
 
 /** What a window says at the end. */
 export function endedFields({ message, error, wordsInError }: SaveWindow, ended: NonNullable<Ended>) {
@@ -201,12 +202,14 @@ export abstract class Saving<P = object, S = object> extends Sending<P, S> {
     }
     return ended;
   }
-  /** Words of our own tell a lost answer from a request that never left; those of a form that has no others stay. */
+  /**
+   * Tells a lost answer, and a save that never left, in words of their own. A form that says the same of every failure
+   * goes on to do so.
+   */
   private withWhy<T>(ended: Ended<T>, { mayBe, about, lost = MAY_BE_THERE }: SaveSteps): Ended<T> {
     if (isLost(ended)) return { ...ended, failure: lost };
-    const { isOffline, mayCount, isOnce } = this.sending;
-    const isUnsent = (mayBe || isOnce) && isOffline && !mayCount && ended && 'failure' in ended;
-    if (!isUnsent) return ended;
+    const { isUnsent, isOnce } = this.sending;
+    if (!isUnsent || !(mayBe || isOnce) || !ended || 'success' in ended) return ended;
     // An earlier try may have arrived all the same.
     if (unansweredOf(about ?? this.ownForm)) return { ...ended, failure: lost, isLost: true };
     return ended.failure === lost ? ended : { ...ended, failure: OFFLINE };

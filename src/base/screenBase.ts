@@ -122,8 +122,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
     isRefused: false,
     /** A request that changes something has reached the server, as far as anybody can tell. */
     mayCount: false,
-    /** The last one has not: the device was offline. */
-    isOffline: false,
+    /** Nothing has left the device so far: it was offline. */
+    isUnsent: false,
     /** It went by `sendOnce`. */
     isOnce: false,
   };
@@ -196,8 +196,8 @@ export abstract class ScreenBase<P = object, S = object> extends Component<Scree
 
   /** What is known of a change once its request has ended. */
   protected noteSent({ status, isUnsent = false }: { status?: number; isUnsent?: boolean }): void {
-    this.sending.isOffline = isUnsent;
     if (!isUnsent && status !== 401) this.sending.mayCount = true;
+    this.sending.isUnsent = isUnsent && !this.sending.mayCount;
   }
 
   /** Sends one request with the stored session. */

@@ -59,7 +59,7 @@ export abstract class Sending<P = object, S = object> extends SmallHelpers<P, S>
 
   /** The session in which something is sent, for `toldOfEnd`. */
   protected startSending(): Promise<string | false> {
-    this.sending = { isRefused: false, mayCount: false, isOffline: false, isOnce: false };
+    this.sending = { isRefused: false, mayCount: false, isUnsent: false, isOnce: false };
     return getloggedInUserToken();
   }
   /**

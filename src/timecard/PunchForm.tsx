@@ -247,7 +247,7 @@ export abstract class PunchForm<P = object, S = object> extends API<P & TimeCard
     const status = String(card?.status).toLowerCase();
     if (card && status === 'success') return this.conclude(sent, (punch) => this.succeed(card, punch));
     if (answer === undefined && (await this.toldOfEnd(session))) return;
-    const isUnsent = noted.isOver && this.sending.isOffline && !this.sending.mayCount;
+    const isUnsent = noted.isOver && this.sending.isUnsent;
     if (isUnsent) this.takeBack(sent);
     const unsent = `You are offline. Your ${this.doing === 'clocked in' ? 'clock-in' : 'clock-out'} was not sent.`;
     const reason = isUnsent ? unsent : status === 'failed' && card?.responseMessage;
