@@ -103,7 +103,7 @@ export abstract class FeedComposer<P = object, S = object> extends FeedPosts<P, 
     const session = await this.startSending();
     // Nobody waits for it: the composer has closed.
     const isOnWall = own.postId ? undefined : await this.watchWall(body);
-    // The wall was only read.
+    // The wall is read by a POST as well, which changes nothing.
     this.sending.mayCount = false;
     if (await this.toldOfEnd(session)) return;
     const answer = await this.sendChange({ host: 'baseUrl', path: '/api/vellory/posts/save', method: 'POST', body });

@@ -1,7 +1,7 @@
 /** The last clock-in or clock-out, until it is known whether it counted. It outlasts its form, not the session. */
 import { noteUnanswered, startLook, type Unanswered, unansweredOf } from '../core/http/unanswered';
 
-export interface SentPunch {
+interface SentPunch {
   /** What the server says of the person if it counted. */
   isClockIn: boolean;
   /** Its form has closed, so nobody can send it again. */
