@@ -298,13 +298,24 @@ export abstract class API<P = object, S = object> extends Links<P, S & WorkState
       this.isSending = false;
       return this.update({ saveBtn: true });
     }
-    const path = '/api/core-task/create/0/3';
     this.update({ errormessageshow: false });
-    const call: Call = { host: 'baseUrl', path, method: 'POST', body: followUpBody(form) };
+    await this.sendFollowUp(form, saved);
+  }
+  private async sendFollowUp(form: FollowUpForm, saved: () => void): Promise<void> {
+    const call: Call = { host: 'baseUrl', path: '/api/core-task/create/0/3', method: 'POST', body: followUpBody(form) };
     const answer = await this.sendChange(call, { mayBe: 'the follow-up may already be saved' });
     this.isSending = false;
     if (!answer) return;
-    if (answer.status === 200 && answer.body) return saved();
+    if (answer.status === 200 && answer.body) {
+      if (this.isClosed) showMessage({ message: 'Saved', description: form.title, type: 'success' });
+      return saved();
+    }
+    if (this.isClosed) {
+      const isLost = isAnswerLost(answer);
+      const title = isLost ? 'There was no answer. The follow-up may already be there' : 'The follow-up was not saved';
+      const text = `${form.title}\n${form.description}`;
+      return this.offerAgain(title, text, () => void this.sendFollowUp(form, saved), isLost);
+    }
     this.update({ saveBtn: true });
     this.tellFailure('Something went wrong', 'The follow-up was not saved');
   }

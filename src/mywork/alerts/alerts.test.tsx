@@ -143,6 +143,23 @@ test('a follow-up saved after its form was left is brought to the list behind it
   expect(navigation.popTo).not.toHaveBeenCalled();
 });
 
+test('a follow-up refused after its form was left can be sent again', async () => {
+  const filled = { ...form, selectedTags: [{ userId: 15, checked: true, name: '' }] };
+  const { screen, close } = await openScreen(Addfollowup, filled, { ucId: 510 });
+  await services.next({ path: SAVE, held: true, status: 500 });
+  act(() => screen.save());
+  await services.asked(SAVE);
+  close();
+  await services.release();
+  await waitFor(() => expect(alertDialog).toHaveBeenCalled());
+  const [, text, buttons] = jest.mocked(alertDialog).mock.lastCall!;
+  expect(text).toBe('Take it again\nAt noon');
+  buttons!.at(-1)!.onPress!();
+  await services.answered(SAVE, 2);
+  const [first, second] = await services.bodies(SAVE);
+  expect(second).toEqual(first);
+});
+
 test('the list of follow-ups tells a failure from none, and a refused delete keeps the card', async () => {
   await services.next({ path: '/main/api/core-task/get-list', status: 500 });
   const { screen } = await openScreen(AddFollowUpslist, {}, { notiId: 510 });
