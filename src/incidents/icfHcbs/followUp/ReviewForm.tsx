@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { mergedWithColleagues } from '../../../base/merging';
 import { indexById } from '../../../base/rows';
 import { isEmpty } from '../../../core/helpers';
 import { confirm, FormPage } from '../../../core/ui';
@@ -27,6 +28,8 @@ const ONE_IS_THERE = 'You have already written a review of this report. Change i
 export default class ReviewForm extends SectionForm<State> {
   /** What new reviews were sent with, without knowing whether they arrived. */
   private tries: ReviewTexts[] = [];
+  /** What a stored review was when last seen, then whatever was sent for it. */
+  private own?: [seen: ReviewTexts, ...sent: ReviewTexts[]];
 
   protected get section() {
     return { title: 'Supervisor Reviews', module: this.followUp.reviews.own };
@@ -37,8 +40,11 @@ export default class ReviewForm extends SectionForm<State> {
     return isEdit ? supervisorReview : undefined;
   }
   override startState() {
+    return { texts: this.textsOf(this.stored) };
+  }
+  private textsOf(review?: SupervisorReview): ReviewTexts {
     const names = this.followUp.reviews.texts('').map(({ name }) => name);
-    return { texts: Object.fromEntries(names.map((name) => [name, this.stored ? this.stored[name] : ''])) };
+    return Object.fromEntries(names.map((name) => [name, review ? review[name] : '']));
   }
 
   write(name: SupervisorText, text: string): void {
@@ -62,22 +68,41 @@ export default class ReviewForm extends SectionForm<State> {
     return answer && isDone(answer) && Array.isArray(answer.data) ? answer.data : undefined;
   }
   protected override async prepare(isWanted: () => boolean): Promise<Send | undefined> {
+    if (this.stored) return this.changed(this.stored);
     const { texts } = this.state;
-    const { stored } = this;
     const reviews = await this.listed();
     if (!isWanted()) return undefined;
-    if (stored) {
-      if (!reviews || indexById(reviews, stored.id) >= 0)
-        return () => saveSupervisorReviewsAPI({ ...stored, ...texts });
-      warn(DELETED);
-      return undefined;
-    }
     if (!reviews && this.tries.length > 0) {
       warn(TRY_AGAIN);
       return undefined;
     }
     const first = await this.newReview(texts, reviews);
     return first && this.repeatable(texts, first);
+  }
+  /** Other supervisors may change it, too. */
+  private async changed(stored: SupervisorReview): Promise<Send | undefined> {
+    const own = (this.own ??= [this.textsOf(stored)]);
+    let now: SupervisorReview | undefined = stored;
+    const texts = await mergedWithColleagues<ReviewTexts>({
+      own,
+      mine: this.state.texts,
+      read: async () => {
+        const reviews = await this.listed();
+        if (!reviews) return undefined;
+        now = reviews[indexById(reviews, stored.id)];
+        return now && { form: this.textsOf(now), who: this.isOwnName(now.updatedByName) ? null : now.updatedByName };
+      },
+      titleOf: (name) => this.followUp.reviews.texts(this.resLabel(1)).find((one) => one.name === name)?.label,
+      textOf: (name, theirs) => theirs[name] ?? undefined,
+      cover: this.cover,
+    });
+    if (!now) warn(DELETED);
+    if (!now || !texts) return undefined;
+    own[0] = this.textsOf(now);
+    own.push(texts);
+    this.setState({ texts });
+    const review = { ...now, ...texts };
+    return () => saveSupervisorReviewsAPI(review);
   }
   /** "Try again" comes after the form was left: by then a review may be there. */
   private repeatable(texts: ReviewTexts, first: Send): Send {

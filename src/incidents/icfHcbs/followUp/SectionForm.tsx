@@ -116,6 +116,11 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
       });
     }
   }
+  /** Whoever saved last may have been this person, after the colleague. */
+  protected isOwnName(name: string | null | undefined): boolean {
+    const { firstName, lastName } = this.loginUserInfo;
+    return name === `${firstName} ${lastName}`;
+  }
   /** The form shows while the person is asked about it. */
   protected cover(saving: boolean): void {
     this.update({ saving });

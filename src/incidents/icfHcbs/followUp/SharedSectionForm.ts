@@ -72,9 +72,4 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
     this.props.navigation.replace(this.section.details, { irId, residentId, report, isFromEditScreen: true });
     if (this.isUnchecked) showMessage({ message: UNCHECKED, type: 'warning' });
   }
-  /** Whoever saved last may have been this person, after the colleague. */
-  private isOwnName(name: string | null | undefined): boolean {
-    const { firstName, lastName } = this.loginUserInfo;
-    return name === `${firstName} ${lastName}`;
-  }
 }

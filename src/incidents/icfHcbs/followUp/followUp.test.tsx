@@ -402,6 +402,18 @@ describe('reviews', () => {
     expect(await services.requests(SAVE)).toEqual([]);
   });
 
+  test('a stored review keeps what another supervisor has written in it meanwhile', async () => {
+    const began = { id: 5, staffId: 12, staffInterviews: 'Both were there', residentInterviews: '' };
+    await open('icfAddSpervisorReview', { ...newIcf, isEdit: true, supervisorReview: began });
+    type('Staff Interviews', 'Only one was there');
+    const now = { ...began, residentInterviews: 'Remembers nothing' };
+    await services.next({ path: LIST, body: [now] });
+    await services.next({ path: SAVE, body: true });
+    await press('Save');
+    await services.answered(SAVE);
+    expect(await services.bodies(SAVE)).toEqual([{ ...now, staffInterviews: 'Only one was there' }]);
+  });
+
   test('a new review refused after its form was left is sent again, onto one that is there by then', async () => {
     const { close } = await open('icfAddSpervisorReview', newIcf);
     type('Staff Interviews', 'Both were there');
