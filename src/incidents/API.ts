@@ -86,10 +86,16 @@ export abstract class API<P = object, S = object> extends Records<P, S> {
       return false;
     }
     await this.tellSave(SAVE_WINDOW, RESUBMIT, async () => {
-      const given = { irId, report, comment, classification, updatedBy };
+      const isThisSession = await this.thisSession();
+      const given = await this.withColleagues({ irId, report, comment, classification, updatedBy });
+      if (!given || !(await isThisSession())) return undefined;
       const answer = await this.send(`/api/ir/save-ir/${irId}`, () => classificationBody(given, 2));
       return answer && 'saved' in answer ? this.saveFollowUp(given) : answer;
     });
+  }
+  /** With what others have changed since the report was opened. Nothing when the person wants to look again. */
+  protected withColleagues(given: Classification): Promise<Classification | undefined> {
+    return Promise.resolve(given);
   }
   /** The second half: it closes what needs no further steps. */
   private async saveFollowUp(given: Classification): Promise<Ended> {

@@ -12,6 +12,7 @@ import type {
   IncidentTypeGroup,
   IRFacilitySettings,
   ReportDetail,
+  ReportForm,
   StaffRow,
 } from './types';
 
@@ -23,6 +24,8 @@ interface LookUp<T> {
   /** Set however it ends. */
   ended?: Partial<IncidentState>;
 }
+
+const reportPath = (irId: Id, residentId: Id) => `/api/ir/view/${irId}/${residentId}/0`;
 
 export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   /** Every other family of reports has some of its own. */
@@ -66,7 +69,7 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
   async incedentReportDetailApi(irId: Id, residentId: Id): Promise<void> {
     this.update({ showLoaderOverall: true });
     await this.lookUp<ReportDetail>('detail', {
-      path: `/api/ir/view/${irId}/${residentId}/0`,
+      path: reportPath(irId, residentId),
       ended: { showLoaderOverall: false },
       show: (irDetail) => {
         if (!irDetail) throw new Error('The answer holds no report');
@@ -74,6 +77,12 @@ export abstract class LookUps<P = object, S = object> extends Common<P, S> {
         return { irDetail, supervisorFollowUp, reportable };
       },
     });
+  }
+
+  /** For whoever has it open already; nothing when it can't be had. */
+  protected async reportNow(irId: Id, residentId: Id): Promise<ReportForm | undefined> {
+    const answer = await this.request<ReportDetail>({ host: 'baseUrl', path: reportPath(irId, residentId) });
+    return answer && answer !== 403 ? answer.formObj : undefined;
   }
 
   // To choose from

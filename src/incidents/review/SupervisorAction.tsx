@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { mergedWithColleagues } from '../../base/merging';
 import type { ScreenProps } from '../../base/screenBase';
 import { APP, TYPE } from '../../core/constants';
 import { getIRModuleSettings } from '../../core/storage/records';
@@ -22,9 +23,10 @@ import {
   type,
 } from '../../core/ui';
 import { API } from '../API';
+import type { Classification } from '../classification';
 import { SUPERVISOR_SECTION } from '../records';
 import { PULL_WINDOW } from '../telling';
-import type { IRListRow } from '../types';
+import type { IRListRow, ReportForm } from '../types';
 import { classifications } from './classifications';
 import { reportName } from './names';
 import { DocumentRows, LoadedRows, SignatureRows } from './RecordTable';
@@ -45,11 +47,21 @@ interface State {
   isPulling: boolean;
 }
 
+/** What this screen changes of a report. */
+type Action = Pick<Classification, 'comment' | 'classification'>;
+const actionOf = ({ residentObj }: ReportForm): Action => ({
+  comment: residentObj.supervisorFollowUp,
+  classification: residentObj.reportableStatus ?? '',
+});
+
 /** The supervisor's own documents; those of the report itself have 1. */
 const SUPERVISOR_DOCUMENTS = 2;
 
 /** A supervisor classifies a new report, comments on it, and adds documents and signatures. */
 export default class SupervisorAction extends API<ScreenProps<Params>, State> {
+  /** What the server had when last seen, then whatever was sent. */
+  private own?: [seen: Action, ...sent: Action[]];
+
   override startState() {
     const { irId = 0, residentId = 0, report = {} } = this.params;
     return {
@@ -94,6 +106,30 @@ export default class SupervisorAction extends API<ScreenProps<Params>, State> {
     if (irDetail) {
       void this.updateIRAPI(irId, irDetail.formObj, supervisorFollowUp, reportable, this.loginUserInfo.loginId);
     }
+  }
+  /** Another supervisor may have classified it meanwhile. */
+  protected override async withColleagues(given: Classification): Promise<Classification | undefined> {
+    let { report } = given;
+    const { comment, classification } = given;
+    const own = (this.own ??= [actionOf(report)]);
+    const action = await mergedWithColleagues<Action>({
+      own,
+      mine: { comment, classification },
+      read: async () => {
+        const now = await this.reportNow(given.irId, report.residentId);
+        const form = now && actionOf(now);
+        if (now) report = now;
+        return form && { form };
+      },
+      titleOf: (name) => (name === 'comment' ? 'Comment' : 'Classification'),
+      textOf: (name, { [name]: theirs }) => theirs ?? undefined,
+      cover: (saving) => this.update({ saving }),
+    });
+    if (!action) return undefined;
+    own[0] = actionOf(report);
+    own.push(action);
+    this.setState({ supervisorFollowUp: action.comment, reportable: action.classification });
+    return { ...given, ...action, report };
   }
 
   /** Until the staff record has come no window covers the button, and a second tap would sign twice. */

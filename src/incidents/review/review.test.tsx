@@ -1,5 +1,5 @@
 import { act, fireEvent, screen as seen, waitFor } from '@testing-library/react-native';
-import { alertDialog } from '../../core/ui/over/dialogs';
+import { alertDialog, confirm } from '../../core/ui/over/dialogs';
 import { openScreen } from '../../testing/probe';
 import { useServices } from '../../testing/services';
 import MoreSupervisorInfo from './MoreSupervisorInfo';
@@ -41,6 +41,29 @@ test('a classification that fails halfway keeps what was chosen and typed, and i
   expect(await services.requests('/ir/save-ir/41')).toHaveLength(2);
   const followUp = { reportLogId: 901, reportStatus: 6, Residents: [{ reportStatus: 6, supervisorFollowUp: 'Seen' }] };
   expect((await services.bodies('/IR/set-followup')).at(-1)).toMatchObject(followUp);
+});
+
+test('what another supervisor has written meanwhile is replaced only when the person says so', async () => {
+  await services.next({ path: '/auth/api/permissions', body: SUPERVISOR });
+  await openScreen(SupervisorAction, {}, opened);
+  fireEvent.press(await seen.findByRole('radio', { name: 'Not Applicable' }));
+  fireEvent.changeText(seen.getByPlaceholderText('Supervisor Followup'), 'Seen');
+  const { formObj } = await detail();
+  const residentObj = { ...formObj.residentObj, supervisorFollowUp: 'Doctor called' };
+  const body = { formObj: { ...formObj, description: 'Slipped twice', residentObj } };
+  await services.next({ path: '/main/api/ir/view/41/12/0', body, times: 3 });
+  jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  await press('Save');
+  await waitFor(() => expect(confirm).toHaveBeenCalledTimes(1));
+  expect(confirm).toHaveBeenCalledWith(expect.anything(), expect.anything(), {
+    ok: 'Replace',
+    about: 'Comment: “Doctor called”',
+  });
+  expect(await services.requests('/ir/save-ir/41')).toEqual([]);
+  await press('Save');
+  await press('Done');
+  const sent = { Description: 'Slipped twice', Residents: [{ supervisorFollowUp: 'Seen' }] };
+  expect(await services.bodies('/ir/save-ir/41')).toMatchObject([sent]);
 });
 
 test('a section that failed to load says so and leaves the others', async () => {
