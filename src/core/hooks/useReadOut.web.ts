@@ -1,18 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-
-/** In a browser only what has the focus is read out. Here it is never a button: a late Enter would press it. */
-function focusOn(element: HTMLElement) {
-  element.tabIndex = -1;
-  element.style.outline = 'none';
-  // Left, it is no stop any more: a window's keys would go round to it instead of to its last button.
-  element.onblur = () => {
-    if (document.activeElement !== element) element.removeAttribute('tabindex');
-  };
-  // Nor does it scroll when a window that closes hands the focus back: the reader may be further down by then.
-  element.focus = () => HTMLElement.prototype.focus.call(element, { preventScroll: true });
-  element.focus();
-}
+import { focusOn } from './focusOn';
 
 const elementOf = (ref: RefObject<View | null>) => ref.current as unknown as HTMLElement | null;
 
