@@ -7,6 +7,7 @@ import {
   CachedImage,
   Checkbox,
   colors,
+  DateAndTime,
   DateTimeField,
   DrawingGuard,
   LettersLeft,
@@ -173,28 +174,24 @@ function Moment({ label, value, onChange }: { label: string; value: unknown; onC
   const parts = momentParts(value);
   const field = { read, report: 'confirm', onCancel: 'restore' } as const;
   return (
-    <View style={styles.moment}>
-      <View style={styles.half}>
-        <DateTimeField
-          {...field}
-          kind="date"
-          label={`${label}, date`}
-          placeholder="Select Date"
-          value={parts.date}
-          onChange={(date) => onChange(joinMoment({ ...parts, date }))}
-        />
-      </View>
-      <View style={styles.half}>
-        <DateTimeField
-          {...field}
-          kind="time"
-          label={`${label}, time`}
-          placeholder="Select Time"
-          value={parts.time}
-          onChange={(time) => onChange(joinMoment({ ...parts, time }))}
-        />
-      </View>
-    </View>
+    <DateAndTime>
+      <DateTimeField
+        {...field}
+        kind="date"
+        label={`${label}, date`}
+        placeholder="Select Date"
+        value={parts.date}
+        onChange={(date) => onChange(joinMoment({ ...parts, date }))}
+      />
+      <DateTimeField
+        {...field}
+        kind="time"
+        label={`${label}, time`}
+        placeholder="Select Time"
+        value={parts.time}
+        onChange={(time) => onChange(joinMoment({ ...parts, time }))}
+      />
+    </DateAndTime>
   );
 }
 
@@ -203,8 +200,6 @@ const styles = StyleSheet.create({
   switch: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.md },
   switchLabel: { ...type.body, flexShrink: 1 },
   photo: { width: 200, height: 200 },
-  moment: { flexDirection: 'row', gap: spacing.sm },
-  half: { flex: 1 },
   wrong: { borderColor: colors.danger },
   problem: { ...type.label, color: colors.danger },
 });

@@ -1,6 +1,6 @@
 /** What the cards and sheets of both kinds of trip are made of. */
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDateByTimeZone } from '../../core/hooks/useDateByTimeZone';
 import {
   Badge,
@@ -74,16 +74,20 @@ export const TripHead = ({ date, onOpen, onEnd, onSign }: HeadProps) => (
   </View>
 );
 
-export const Figures = ({ figures }: { figures: readonly [title: string, value: string][] }) => (
-  <View style={styles.figures}>
-    {figures.map(([title, value]) => (
-      <View key={title} style={styles.figure}>
-        <Text style={styles.caption}>{title}</Text>
-        <Text style={type.bodyStrong}>{value}</Text>
-      </View>
-    ))}
-  </View>
-);
+/** Side by side; with large letters the last ones go below, so that no word is broken. */
+export function Figures({ figures }: { figures: readonly [title: string, value: string][] }) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View style={styles.figures}>
+      {figures.map(([title, value]) => (
+        <View key={title} style={[styles.figure, { flexBasis: 64 * fontScale }]}>
+          <Text style={styles.caption}>{title}</Text>
+          <Text style={type.bodyStrong}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
 
 interface PeopleProps {
   /** The agency's word for the people served. */
@@ -158,8 +162,8 @@ const styles = StyleSheet.create({
   opens: { flexGrow: 1, flexShrink: 1, gap: spacing.md },
   row: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
   date: { minHeight: touchTarget, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  figures: { flexDirection: 'row', gap: spacing.sm },
-  figure: { flex: 1, justifyContent: 'space-between', gap: 2 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  figure: { flexGrow: 1, flexShrink: 1, justifyContent: 'space-between', gap: 2 },
   caption: { ...type.small, color: colors.textSoft },
   wide: { flex: 1 },
   add: { backgroundColor: colors.success },
