@@ -183,3 +183,14 @@ test('a removal always empties the choice, and tells a closed day in its own wor
   await finish(() => screen.discardCheckedInResidentsApi('03/07/2025', 7, [dominic], filters));
   expect(screen.state).toMatchObject({ checkoutMsg: '1 Resident removed', errormsg: false });
 });
+
+test.each([
+  ['in', 'checkInResidentsApi', 'checkinMsg', { alreadyCheckedIn: true }, 'Already checked in'],
+  ['out', 'checkOutResidentsApi', 'checkoutMsg', { valid: false }, 'No Resident checked Out try again'],
+] as const)('whom a colleague has checked %s already keeps a note of theirs: ours is shown', async (...of) => {
+  const [, member, field, row, words] = of;
+  const { screen } = await openScreen(Probe);
+  await services.next({ path: '/attendance/api/attendance/check', body: [{ id: 13, ...row }] });
+  await finish(() => screen[member]('03/07/2025', 7, [{ ...dominic, notes: 'has fever' }], filters));
+  expect(screen.state[field]).toBe(`${words} \n \n Your note may be missing: “has fever”`);
+});

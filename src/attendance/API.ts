@@ -22,6 +22,16 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
     });
   }
 
+  /** Whoever had come or left already keeps what was noted then. What was noted here isn't lost with the window. */
+  private withNotes(message: string, items: AttendanceCheckItem[], former: { id?: number }[]): string {
+    const shown = this.rowsOf('checkInNotRes') ?? [];
+    const isNew = ({ residentId, notes }: AttendanceCheckItem) =>
+      notes && !shown.some((row) => row.id === residentId && row.notes === notes);
+    const typed = items.filter((item) => isNew(item) && former.some(({ id }) => id === item.residentId));
+    const notes = typed.map((item) => `“${item.notes}”`).join(', ');
+    return notes ? `${message} \n \n Your note may be missing: ${notes}` : message;
+  }
+
   checkInScanApi(
     filters: AttendanceFilters,
     residentId: number,
@@ -101,17 +111,19 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
     mode = 'checkingResidentName',
     location: LocationDefaults = this.state.locationDefaults,
   ): Promise<void> {
-    await this.changeList<{ alreadyCheckedIn?: boolean }>(filters, {
+    await this.changeList<{ id?: number; alreadyCheckedIn?: boolean }>(filters, {
       path: 'checkin',
       items,
       body: (place) => ({ date, programId, geoLocation: place, items }),
       location,
       result: 'checkinMsg',
       read: (rows) => {
-        const count = rows.filter(({ alreadyCheckedIn }) => !alreadyCheckedIn).length;
+        const former = rows.filter(({ alreadyCheckedIn }) => alreadyCheckedIn);
+        const count = rows.length - former.length;
         // Most often the answer to the first try got lost.
-        if (rows.length > 0 && count === 0) return { message: 'Already checked in', count: rows.length };
-        return { message: checkedInMessage(count, this.resLabel), count };
+        const isKnown = rows.length > 0 && count === 0;
+        const message = isKnown ? 'Already checked in' : checkedInMessage(count, this.resLabel);
+        return { message: this.withNotes(message, items, former), count: isKnown ? rows.length : count };
       },
       reload: (inForce) =>
         mode === 'checkinscannedresidents'
@@ -136,7 +148,11 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
       body: (place) => ({ date, endTime, programId, items, fsId, isScan: false, geoLocation: place }),
       location,
       result: 'checkoutMsg',
-      read: this.readCheckOut,
+      read: (rows) => {
+        const { message, count } = this.readCheckOut(rows);
+        const former = rows.filter(({ valid }) => !valid);
+        return { message: this.withNotes(message, items, former), count };
+      },
       reload: (inForce) => this.checkedInlistResidentsAgainstPrograms(inForce, 'checkout'),
       judge: (present) => this.judgeGone(items, present, checkedOutMessage),
     });

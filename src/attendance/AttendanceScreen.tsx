@@ -16,6 +16,7 @@ import {
   withoutNames,
 } from './filters';
 import { isWhole, NOWHERE, storedPosition } from './position';
+import { tickOf, unticked } from './selection';
 import { movedOn, seesDay } from './today';
 import type { AttendanceResidentRow, FundingStreamOption, QuickScanEntry } from './types';
 import { type Entered, FundingStream } from './windows';
@@ -110,8 +111,17 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
     const entered = this.enteredFor(residentId);
     return entered?.isLeft ? undefined : entered;
   }
+  /** A tick holds it now. What was left on purpose isn't in the tick, and stays for the window. */
   protected forgetEntered(residentId: number): void {
-    this.entered.delete(this.visitOf(residentId));
+    if (!this.enteredFor(residentId)?.isLeft) this.entered.delete(this.visitOf(residentId));
+  }
+  /** By a slip of the finger, too: what was typed waits for the next tick. */
+  protected cancelTag(row: AttendanceResidentRow, who: Pick<AttendanceResidentRow, 'id' | 'fsId'> = row): void {
+    const { numberOfPeople, notes } = tickOf(this.state.individualsChecked, who) ?? {};
+    const typed = { numberofPeople: String(numberOfPeople ?? ''), note: notes ?? '' };
+    const isTyped = typed.note !== (row.notes ?? '') || typed.numberofPeople !== String(row.numberOfPeople ?? '');
+    if (isTyped) this.keepEntered(row.id, typed);
+    this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, who) }));
   }
   /** Gives the way to forget it again, whatever day is on show by then. */
   protected keepEntered(residentId: number, entered: Entered): () => void {

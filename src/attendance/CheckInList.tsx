@@ -5,7 +5,7 @@ import { AttendanceScreen } from './AttendanceScreen';
 import { ComplianceBar } from './ComplianceBar';
 import { hasProgram } from './filters';
 import { PersonLine } from './PersonLine';
-import { bookedStream, isTicked, ticked, tickOf, unticked } from './selection';
+import { bookedStream, isTicked, ticked, tickOf } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
 import { CheckInModal, type CheckInResult } from './windows';
 import { type PeopleChoice, peopleChoice } from './windows/NOPList';
@@ -48,8 +48,7 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   }
   protected toggle(row: AttendanceResidentRow) {
     if (!isTicked(this.state.individualsChecked, { id: row.id })) this.tick(row, this.typedBefore(row));
-    else
-      this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, { id: row.id }) }));
+    else this.cancelTag(row, { id: row.id });
   }
   private typedBefore({ id }: AttendanceResidentRow): Typed | undefined {
     const entered = this.enteredForTick(id);

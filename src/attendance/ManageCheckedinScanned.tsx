@@ -6,7 +6,7 @@ import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
 import { type AttendanceFilters, hasProgram, NO_STREAM, type StoredFilters } from './filters';
-import { isTicked, stillListed, ticked, tickOf, unticked, whoIsMeant } from './selection';
+import { isTicked, stillListed, ticked, tickOf, whoIsMeant } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
 import { validateStartEndTime } from './utilities';
 import { CheckInModal, type CheckInResult } from './windows';
@@ -71,7 +71,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   // Ticking
   onCheckBoxAction(row: AttendanceResidentRow) {
     const { individualsChecked, needsPeople } = this.state;
-    if (isTicked(individualsChecked, row)) return void this.cancelTag(row);
+    if (isTicked(individualsChecked, row)) return this.cancelTag(row);
     const { numberofPeople = row.numberOfPeople, note } = this.enteredForTick(row.id) ?? {};
     if (!needsPeople || !isEmpty(numberofPeople)) return void this.checkbox(row, numberofPeople, note);
     alertDialog('WARNING', 'Check out requires entering the number of people.', [
@@ -95,9 +95,6 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   protected override renewTick(row: AttendanceResidentRow) {
     const typed = this.enteredForTick(row.id);
     if (typed && isTicked(this.state.individualsChecked, row)) this.checkbox(row, typed.numberofPeople, typed.note);
-  }
-  cancelTag(row: AttendanceResidentRow) {
-    this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, row) }));
   }
   private itemOf(
     row: AttendanceResidentRow,

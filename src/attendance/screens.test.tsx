@@ -116,6 +116,9 @@ test.each([
   fireEvent.press(drawn.getByText(leave));
   fireEvent.press(drawn.getByLabelText(box));
   expect(screen.state.individualsChecked[0].notes ?? '').toBe('');
+  fireEvent.press(drawn.getByLabelText(`Edit ${name}`));
+  expect(drawn.getByPlaceholderText('Write a Note')).toHaveDisplayValue('late bus');
+  fireEvent.press(drawn.getByText(leave));
   fireEvent.press(drawn.getByLabelText(box));
   await write('has her tablets');
   fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
@@ -126,6 +129,10 @@ test.each([
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'has her tablets' }]);
   await write('slept badly');
   fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
+  // Two taps by accident.
+  fireEvent.press(drawn.getByLabelText(box));
+  fireEvent.press(drawn.getByLabelText(box));
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
 });
 
