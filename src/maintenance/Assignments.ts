@@ -32,6 +32,13 @@ export interface AssignmentForm extends Choice {
   withDocuments: boolean;
 }
 
+interface Change {
+  taskId: number;
+  isChanged: boolean;
+  taskSaved: () => void;
+  latest: (entered: AssignmentForm) => Promise<AssignmentForm | undefined>;
+}
+
 /** An empty list says no here, too. */
 const hasAnswer = (answer: Parameters<typeof isSaved>[0]) =>
   isSaved(answer) && !(Array.isArray(answer.body) && answer.body.length === 0);
@@ -45,10 +52,13 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   async getAssignDetail(taskId: Id): Promise<void> {
     const isWanted = this.startLoad('assignment');
     this.update({ assginDetails: undefined, isAssignmentLost: false });
+    const assginDetails = await this.readAssignment(taskId);
+    if (isWanted()) this.update({ assginDetails, isAssignmentLost: !assginDetails });
+  }
+  /** Nothing when it could not be had. */
+  protected async readAssignment(taskId: Id): Promise<Assignment | undefined> {
     const answer = await this.outcome<Assignment>({ host: 'baseUrl', path: `/api/core-task/view/${taskId}` });
-    if (!answer || !isWanted()) return;
-    const assginDetails = answer.status === 200 && answer.body ? answer.body : undefined;
-    this.update({ assginDetails, isAssignmentLost: !assginDetails });
+    return answer?.status === 200 && answer.body ? answer.body : undefined;
   }
 
   /** How the first assignment ended that left something undone: pressing again can't make up for it here. */
@@ -79,17 +89,20 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
 
   /**
    * The task goes only when it was changed. Reason and date belong to the request: they are sent whatever becomes of
-   * the vendors' e-mail. `taskSaved` runs at once: from then on the next press sends only the rest.
+   * the vendors' e-mail. `taskSaved` runs at once: from then on the next press sends only the rest. `latest` gives the
+   * form with what colleagues have changed meanwhile; nothing when the person wants to look again.
    */
   async updateAssignmentMRApi(
     request: MrDetails,
-    form: AssignmentForm,
-    { taskId, isChanged, taskSaved }: { taskId: number; isChanged: boolean; taskSaved: () => void },
+    entered: AssignmentForm,
+    { taskId, isChanged, taskSaved, latest }: Change,
   ): Promise<void> {
     await this.tellAssignment(
       request,
       async () => {
         const isThisSession = await this.thisSession();
+        const form = await latest(entered);
+        if (!form || !(await isThisSession())) return undefined;
         const tells = form.type === 'external' && form.emailVendors;
         const vendors = tells ? await this.vendorsWithAddresses(form) : this.state.lists?.vendorsList?.rows;
         if (!vendors && tells) return { failure: NO_ADDRESSES };
@@ -118,7 +131,7 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
           : await this.updateMRWithReasonForDelayApi(request, form);
         return isKept ? this.assigned() : { failure: isChanged ? NO_REASON : RESUBMIT };
       },
-      { form, replaces: true },
+      { form: entered, replaces: true },
     );
   }
 
@@ -162,10 +175,9 @@ export abstract class Assignments<P = object, S = object> extends StatusChanges<
   ): Promise<'these' | 'others' | false | undefined> {
     const now = await this.readRequest(id);
     if (!now?.objService.length) return now && false;
-    const path = `/api/core-task/view/${now.objService[0].service_Id}`;
-    const answer = await this.outcome<Assignment>({ host: 'baseUrl', path });
-    if (answer?.status !== 200 || !answer.body) return undefined;
-    const found = assigneesOf(choiceOf(answer.body));
+    const assignment = await this.readAssignment(now.objService[0].service_Id);
+    if (!assignment) return undefined;
+    const found = assigneesOf(choiceOf(assignment));
     const isSame = typeof found !== 'string' && found.assigntype === assigntype && inOrder(found.ids) === inOrder(ids);
     return isSame ? 'these' : 'others';
   }

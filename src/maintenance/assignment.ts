@@ -132,10 +132,9 @@ export function choiceOf(assignment: Partial<Assignment> | false | undefined): C
   return { ...none, type: 'external', selectedVendors } as Choice;
 }
 
-export const assigneeNames = (assignment: Assignment): string =>
-  Object.values(choiceOf(assignment))
-    .flatMap((chosen) => (Array.isArray(chosen) ? chosen.map(({ name }) => name) : []))
-    .join(', ');
+export const namesIn = ({ selectedRoles, selectedUsers, selectedVendors }: Choice): string =>
+  [...selectedRoles, ...selectedUsers, ...selectedVendors].map(({ name }) => name).join(', ');
+export const assigneeNames = (assignment: Assignment): string => namesIn(choiceOf(assignment));
 
 /** A time picked in a field goes out as it is; a stored one, or the clock's, with two digits for the hour. */
 export function formatTime(time: string | Date | null | undefined): string {

@@ -410,6 +410,25 @@ test('a stored due time stays when others take over, and an emptied reason is se
   expect(await services.bodies(`${root}/save/304`)).toMatchObject([{ Mode: 'requestMarkedone', ReasonForDelay: '' }]);
 });
 
+test('what colleagues have changed of an assignment meanwhile stays', async () => {
+  const { screen } = await openForm(EditAssignRequests as never, 304, {});
+  await act(async () => (screen as unknown as EditAssignRequests).updateDateOfMrAssign('03/09/2024'));
+  const request = await record(304);
+  const path = `/main/api/core-task/view/${request.objService[0].service_Id}`;
+  const headers = { Authorization: 'Bearer T-supervisor' };
+  const assignment = await (await fetch(services.address + path, { headers })).json();
+  const assignedto = [{ userId: 18, staffName: 'Lindqvist, Hanna' }];
+  const handedOn = { assignedto, assignedtoRole: null, assignedtoUser: [18], assignedtoVendor: null };
+  await services.next({ path, body: { ...assignment, ...handedOn } });
+  await services.next({ path: `${root}/detail/304`, body: { ...request, reasonForDelay: 'Waiting for the part' } });
+  await press('Update');
+  await says('Assignment Saved Successfully.');
+  expect(await services.bodies(TASK)).toMatchObject([
+    { assignedto: [18], assigntype: 1, duedate: expect.stringMatching(/^03\/09\/2024/) },
+  ]);
+  expect(await services.bodies(`${root}/save/304`)).toMatchObject([{ ReasonForDelay: 'Waiting for the part' }]);
+});
+
 test('whoever signs in between two steps of a change sends none of the rest', async () => {
   const { screen } = await openForm(EditAssignRequests as never, 305, { isInActiveChecked: true });
   await services.next({ path: EMAIL, held: true, body: true });

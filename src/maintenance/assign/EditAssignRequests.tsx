@@ -1,11 +1,13 @@
 import { View } from 'react-native';
+import { mergedWithColleagues } from '../../base/merging';
 import { BottomBar, Fact, Field, FormPage, layout, ScreenHeader, TextInput } from '../../core/ui';
 import { choiceOf, momentText } from '../assignment';
-import { ASSIGN_WINDOW } from '../Assignments';
+import { ASSIGN_WINDOW, type AssignmentForm } from '../Assignments';
 import { MomentField } from '../fields';
 import { shownDay } from '../status';
 import { AlertModal, AssigneeFields, Notes } from './AssignmentFields';
 import { AssignmentEdits, type AssignmentState, latestDay } from './AssignmentEdits';
+import { COMPARISON, partsOf, storedForm } from './comparison';
 
 interface State {
   scheduleddate: string | null;
@@ -17,6 +19,9 @@ interface State {
 
 /** Changes who does the work, until when, and why it takes longer. */
 export default class EditAssignRequests extends AssignmentEdits<State> {
+  /** What was stored when last seen, then whatever was sent. */
+  private own?: [seen: AssignmentForm, ...sent: AssignmentForm[]];
+
   override startState() {
     const { mrDetails, assignDetails } = this.params;
     const due = assignDetails?.schedule?.[0]?.dueDate ?? '';
@@ -66,8 +71,41 @@ export default class EditAssignRequests extends AssignmentEdits<State> {
       scheduled: momentText(scheduleddate, scheduledtime),
       reason: reasonForDelay,
     };
-    const task = { taskId: this.taskId(), isChanged: requestReassignment, taskSaved: this.taskSaved };
-    void this.updateAssignmentMRApi(this.params.mrDetails, form, task);
+    void this.updateAssignmentMRApi(this.params.mrDetails, form, {
+      taskId: this.taskId(),
+      isChanged: requestReassignment,
+      taskSaved: this.taskSaved,
+      latest: this.withColleagues,
+    });
+  }
+  /** Somebody else may have handed it on meanwhile, or said why it takes longer. The form shows that, too. */
+  private async withColleagues(entered: AssignmentForm): Promise<AssignmentForm | undefined> {
+    const { mrDetails, assignDetails } = this.params;
+    const own = (this.own ??= [storedForm(mrDetails, assignDetails)]);
+    let now: AssignmentForm | undefined;
+    const form = await mergedWithColleagues<AssignmentForm>({
+      own,
+      mine: entered,
+      ...COMPARISON,
+      read: async () => {
+        const [request, assignment] = await Promise.all([
+          this.readRequest(mrDetails.id),
+          this.readAssignment(this.taskId()),
+        ]);
+        now = request && assignment && storedForm(request, assignment);
+        return now && { form: now };
+      },
+      cover: (saving) => this.update({ saving }),
+    });
+    if (!form) return undefined;
+    if (now) own[0] = now;
+    own.push(form);
+    const { type, selectedRoles, selectedUsers, selectedVendors, due, scheduled, reason } = form;
+    const [duedate, duetime] = partsOf(due);
+    const [scheduleddate, scheduledtime] = partsOf(scheduled);
+    this.edit({ type, selectedRoles, selectedUsers, selectedVendors, duedate, duetime });
+    this.setState({ scheduleddate, scheduledtime, reasonForDelay: reason });
+    return form;
   }
 
   override render() {
