@@ -68,7 +68,7 @@ export default class ReviewForm extends SectionForm<State> {
     return answer && isDone(answer) && Array.isArray(answer.data) ? answer.data : undefined;
   }
   protected override async prepare(isWanted: () => boolean): Promise<Send | undefined> {
-    if (this.stored) return this.changed(this.stored);
+    if (this.stored) return this.changed(this.stored, isWanted);
     const { texts } = this.state;
     const reviews = await this.listed();
     if (!isWanted()) return undefined;
@@ -80,7 +80,7 @@ export default class ReviewForm extends SectionForm<State> {
     return first && this.repeatable(texts, first);
   }
   /** Other supervisors may change it, too. */
-  private async changed(stored: SupervisorReview): Promise<Send | undefined> {
+  private async changed(stored: SupervisorReview, isWanted: () => boolean): Promise<Send | undefined> {
     const own = (this.own ??= [this.textsOf(stored)]);
     let now: SupervisorReview | undefined = stored;
     const texts = await mergedWithColleagues<ReviewTexts>({
@@ -88,7 +88,7 @@ export default class ReviewForm extends SectionForm<State> {
       mine: this.state.texts,
       read: async () => {
         const reviews = await this.listed();
-        if (!reviews) return undefined;
+        if (!reviews || !isWanted()) return undefined;
         now = reviews[indexById(reviews, stored.id)];
         return now && { form: this.textsOf(now), who: this.isOwnName(now.updatedByName) ? null : now.updatedByName };
       },
@@ -96,6 +96,7 @@ export default class ReviewForm extends SectionForm<State> {
       textOf: (name, theirs) => theirs[name] ?? undefined,
       cover: this.cover,
     });
+    if (!isWanted()) return undefined;
     if (!now) warn(DELETED);
     if (!now || !texts) return undefined;
     own[0] = this.textsOf(now);
