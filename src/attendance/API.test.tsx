@@ -191,6 +191,8 @@ test.each([
   const [, member, field, row, words] = of;
   const { screen } = await openScreen(Probe);
   await services.next({ path: '/attendance/api/attendance/check', body: [{ id: 13, ...row }] });
-  await finish(() => screen[member]('03/07/2025', 7, [{ ...dominic, notes: 'has fever' }], filters));
+  await finish(async () => {
+    await screen[member]('03/07/2025', 7, [{ ...dominic, notes: 'has fever' }], filters);
+  });
   expect(screen.state[field]).toBe(`${words} \n \n Your note may be missing: “has fever”`);
 });

@@ -102,7 +102,7 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
     });
   }
 
-  /** `mode` tells from which list they were chosen. */
+  /** `mode` tells from which list they were chosen. Gives whether all are there now. */
   async checkInResidentsApi(
     date: string,
     programId: number,
@@ -110,8 +110,8 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
     filters: AttendanceFilters,
     mode = 'checkingResidentName',
     location: LocationDefaults = this.state.locationDefaults,
-  ): Promise<void> {
-    await this.changeList<{ id?: number; alreadyCheckedIn?: boolean }>(filters, {
+  ): Promise<boolean> {
+    const ended = await this.changeList<{ id?: number; alreadyCheckedIn?: boolean }>(filters, {
       path: 'checkin',
       items,
       body: (place) => ({ date, programId, geoLocation: place, items }),
@@ -131,6 +131,7 @@ export abstract class API<P = object, S = object> extends Changes<P, S> {
           : this.residentsApiRequestAttendance(false, inForce),
       failure: 'Something Went wrong',
     });
+    return ended?.rows !== undefined;
   }
 
   async checkOutResidentsApi(

@@ -16,10 +16,11 @@ import {
   withoutNames,
 } from './filters';
 import { isWhole, NOWHERE, storedPosition } from './position';
-import { tickOf, unticked } from './selection';
 import { movedOn, seesDay } from './today';
 import type { AttendanceResidentRow, FundingStreamOption, QuickScanEntry } from './types';
 import { type Entered, FundingStream } from './windows';
+
+type Visitor = Pick<AttendanceResidentRow, 'id' | 'fsId' | 'checkInTime'>;
 
 /** In milliseconds. A tablet at the door is never put aside, so it doesn't come back to the front in the morning. */
 const DAY_WATCH = 60_000;
@@ -99,41 +100,34 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
 
   // Number of people and note, until they are recorded
   /** They are for one day in one program. */
-  protected visitOf(residentId: number) {
+  protected visitOf({ id }: Visitor) {
     const { date1, selectedLocation } = this.state.attendanceFilters!;
-    return [date1, selectedLocation.data.currentId, residentId].join();
+    return [date1, selectedLocation.data.currentId, id].join();
   }
-  protected enteredFor(residentId: number): Entered | undefined {
-    return this.entered.get(this.visitOf(residentId));
+  protected enteredFor(who: Visitor): Entered | undefined {
+    return this.entered.get(this.visitOf(who));
   }
   /** What a tick takes along. */
-  protected enteredForTick(residentId: number): Entered | undefined {
-    const entered = this.enteredFor(residentId);
+  protected enteredForTick(who: Visitor): Entered | undefined {
+    const entered = this.enteredFor(who);
     return entered?.isLeft ? undefined : entered;
   }
-  /** A tick holds it now. What was left on purpose isn't in the tick, and stays for the window. */
-  protected forgetEntered(residentId: number): void {
-    if (!this.enteredFor(residentId)?.isLeft) this.entered.delete(this.visitOf(residentId));
-  }
-  /** By a slip of the finger, too: what was typed waits for the next tick. */
-  protected cancelTag(row: AttendanceResidentRow, who: Pick<AttendanceResidentRow, 'id' | 'fsId'> = row): void {
-    const { numberOfPeople, notes } = tickOf(this.state.individualsChecked, who) ?? {};
-    const typed = { numberofPeople: String(numberOfPeople ?? ''), note: notes ?? '' };
-    const isTyped = typed.note !== (row.notes ?? '') || typed.numberofPeople !== String(row.numberOfPeople ?? '');
-    if (isTyped) this.keepEntered(row.id, typed);
-    this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, who) }));
+  protected forgetEntered(who: Visitor): void {
+    this.entered.delete(this.visitOf(who));
   }
   /** Gives the way to forget it again, whatever day is on show by then. */
-  protected keepEntered(residentId: number, entered: Entered): () => void {
-    const visit = this.visitOf(residentId);
+  protected keepEntered(who: Visitor, entered: Entered): () => void {
+    const visit = this.visitOf(who);
     this.entered.set(visit, entered);
     return () => void this.entered.delete(visit);
   }
   closeModalFunc(changed?: Entered, isLeft = false) {
-    const { residentInfo: person } = this.state;
-    const entered = changed ?? (isLeft && person && this.enteredFor(person.id));
+    const { residentInfo: person, individualsChecked } = this.state;
+    // What a tick holds already was not left.
+    const isTicked = individualsChecked.some(({ residentId }) => residentId === person?.id);
+    const entered = changed ?? (isLeft && !isTicked && person && this.enteredFor(person));
     if (person && entered) {
-      this.keepEntered(person.id, { ...entered, isLeft });
+      this.keepEntered(person, { ...entered, isLeft });
       this.renewTick(person);
     }
     this.update({ residentInfo: undefined });

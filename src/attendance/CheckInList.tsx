@@ -5,7 +5,7 @@ import { AttendanceScreen } from './AttendanceScreen';
 import { ComplianceBar } from './ComplianceBar';
 import { hasProgram } from './filters';
 import { PersonLine } from './PersonLine';
-import { bookedStream, isTicked, ticked, tickOf } from './selection';
+import { bookedStream, isTicked, ticked, tickOf, unticked } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow, ResidentStream } from './types';
 import { CheckInModal, type CheckInResult } from './windows';
 import { type PeopleChoice, peopleChoice } from './windows/NOPList';
@@ -40,7 +40,6 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
       ...typed,
     };
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, { id: row.id }) }));
-    this.forgetEntered(row.id);
   }
   /** People come when they are ticked, not when the list is sent. */
   protected startOf(_row: AttendanceResidentRow): string {
@@ -48,10 +47,11 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   }
   protected toggle(row: AttendanceResidentRow) {
     if (!isTicked(this.state.individualsChecked, { id: row.id })) this.tick(row, this.typedBefore(row));
-    else this.cancelTag(row, { id: row.id });
+    else
+      this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, { id: row.id }) }));
   }
-  private typedBefore({ id }: AttendanceResidentRow): Typed | undefined {
-    const entered = this.enteredForTick(id);
+  private typedBefore(row: AttendanceResidentRow): Typed | undefined {
+    const entered = this.enteredForTick(row);
     if (!entered) return undefined;
     const { numberofPeople: numberOfPeople, note: notes } = entered;
     return { numberOfPeople, notes, isNOPAdded: numberOfPeople !== '' };
@@ -72,7 +72,7 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   }
   onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
     const typed = { numberOfPeople: numberofPeople, notes: note, isNOPAdded: true };
-    this.keepEntered(selectedResident.id, { numberofPeople, note });
+    this.keepEntered(selectedResident, { numberofPeople, note });
     const isKnown = isTicked(this.state.individualsChecked, { id: selectedResident.id });
     if (isKnown) this.checkbox(selectedResident, typed);
     else this.tick(selectedResident, typed);
@@ -84,7 +84,7 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
     const { attendanceFilters: filters, individualsChecked } = this.state;
     return filters !== undefined && hasProgram(filters) && individualsChecked.length > 0;
   }
-  enableCheckbox() {
+  async enableCheckbox() {
     const { attendanceFilters: filters, individualsChecked, configurationData, locationDefaults } = this.state;
     if (!filters || !this.canCheckIn()) return;
     const items = configurationData
@@ -94,7 +94,10 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
       : individualsChecked;
     this.showCheckIn(true);
     const program = filters.selectedLocation.data.currentId;
-    void this.checkInResidentsApi(filters.date1, program, items, filters, this.mode, locationDefaults);
+    const { date1 } = filters;
+    const isDone = await this.checkInResidentsApi(date1, program, items, filters, this.mode, locationDefaults);
+    // Who comes back in the afternoon doesn't come with the note of the morning.
+    if (isDone) items.forEach(({ residentId }) => this.forgetEntered({ id: residentId }));
   }
   private showCheckIn(checkingin: boolean) {
     this.update({ checkinMsg: false, errormsg: false });
@@ -162,7 +165,7 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
   protected checkInWindows() {
     const { residentInfo: person, attendanceFilters: filters, checkingin, checkinMsg, errormsg } = this.state;
     const typed = person && this.typedFor(person);
-    const entered = person && filters && this.enteredFor(person.id);
+    const entered = person && filters && this.enteredFor(person);
     const people = typed?.isNOPAdded ? peopleChoice(typed.numberOfPeople) : this.state.configurationData;
     return (
       <>

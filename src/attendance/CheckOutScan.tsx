@@ -46,12 +46,12 @@ export default class CheckOutScan extends ScanScreen {
   }
 
   override async onSuccess(residentId: number, numberOfPeople: string, note: string) {
-    this.sentOut.add(this.visitOf(residentId));
+    this.sentOut.add(this.visitOf({ id: residentId }));
     await super.onSuccess(residentId, numberOfPeople, note);
   }
   protected identify(residentId: number) {
     const { attendanceFilters: filters } = this.state;
-    if (filters && this.sentOut.has(this.visitOf(residentId))) void this.identifyAgain(residentId, filters);
+    if (filters && this.sentOut.has(this.visitOf({ id: residentId }))) void this.identifyAgain(residentId, filters);
     else this.findPresent(residentId);
   }
   private async identifyAgain(residentId: number, filters: AttendanceFilters) {

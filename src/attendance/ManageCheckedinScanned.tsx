@@ -6,7 +6,7 @@ import { AttendanceList } from './AttendanceList';
 import { CheckedInLine } from './CheckedInLine';
 import { isBlocked } from './compliance';
 import { type AttendanceFilters, hasProgram, NO_STREAM, type StoredFilters } from './filters';
-import { isTicked, stillListed, ticked, tickOf, whoIsMeant } from './selection';
+import { isTicked, stillListed, ticked, tickOf, unticked, whoIsMeant } from './selection';
 import type { AttendanceCheckItem, AttendanceResidentRow } from './types';
 import { validateStartEndTime } from './utilities';
 import { CheckInModal, type CheckInResult } from './windows';
@@ -71,8 +71,8 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   // Ticking
   onCheckBoxAction(row: AttendanceResidentRow) {
     const { individualsChecked, needsPeople } = this.state;
-    if (isTicked(individualsChecked, row)) return this.cancelTag(row);
-    const { numberofPeople = row.numberOfPeople, note } = this.enteredForTick(row.id) ?? {};
+    if (isTicked(individualsChecked, row)) return void this.cancelTag(row);
+    const { numberofPeople = row.numberOfPeople, note } = this.enteredForTick(row) ?? {};
     if (!needsPeople || !isEmpty(numberofPeople)) return void this.checkbox(row, numberofPeople, note);
     alertDialog('WARNING', 'Check out requires entering the number of people.', [
       { text: 'Cancel', style: 'cancel' },
@@ -89,12 +89,14 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     }
     const item = this.itemOf(row, numberOfPeople, notes);
     this.update(({ individualsChecked }) => ({ individualsChecked: ticked(individualsChecked, item, row) }));
-    this.forgetEntered(row.id);
     return true;
   }
   protected override renewTick(row: AttendanceResidentRow) {
-    const typed = this.enteredForTick(row.id);
+    const typed = this.enteredForTick(row);
     if (typed && isTicked(this.state.individualsChecked, row)) this.checkbox(row, typed.numberofPeople, typed.note);
+  }
+  cancelTag(row: AttendanceResidentRow) {
+    this.update(({ individualsChecked }) => ({ individualsChecked: unticked(individualsChecked, row) }));
   }
   private itemOf(
     row: AttendanceResidentRow,
@@ -116,11 +118,15 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
   }
 
   // Number of people and note
+  /** Each funding stream has its row, and who comes back in the afternoon another one. */
+  protected override visitOf(row: AttendanceResidentRow) {
+    return [super.visitOf(row), row.fsId, row.checkInTime].join();
+  }
   showModalFunc(residentInfo: AttendanceResidentRow) {
     this.update({ residentInfo });
   }
   onSuccessFunc({ selectedResident, numberofPeople, note }: CheckInResult<AttendanceResidentRow>) {
-    this.keepEntered(selectedResident.id, { numberofPeople, note });
+    this.keepEntered(selectedResident, { numberofPeople, note });
     if (this.checkbox(selectedResident, numberofPeople, note)) this.closeModalFunc();
   }
 
@@ -238,7 +244,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     const { checkoutMsg, errormsg, locationDefaults, individualsChecked } = this.state;
     const people = this.resLabel(0);
     const noted = person && (tickOf(individualsChecked, person) ?? person);
-    const typed = person && this.enteredFor(person.id);
+    const typed = person && this.enteredFor(person);
     return (
       <>
         {this.fundingStreamChoice()}

@@ -79,7 +79,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   async onSuccess(residentId: number, numberOfPeople: string, note: string) {
     const { attendanceFilters: filters, locationDefaults } = this.state;
     this.update((state) => ({ [this.quickScans]: state[this.quickScans].filter(({ id }) => id !== residentId) }));
-    const forget = this.keepEntered(residentId, { numberofPeople: numberOfPeople, note });
+    const forget = this.keepEntered({ id: residentId }, { numberofPeople: numberOfPeople, note });
     const send = this.isCheckOut ? this.checkOutResidentBySingleScan : this.checkInScanApi;
     if (await send(filters!, residentId, locationDefaults, numberOfPeople, note)) forget();
   }
@@ -127,7 +127,7 @@ export abstract class ScanScreen extends AttendanceScreen<object, ScanState> {
   protected askWindow() {
     const { residentInfo: person, attendanceFilters: filters } = this.state;
     if (!person || !filters) return null;
-    const typed = this.enteredFor(person.id);
+    const typed = this.enteredFor(person);
     return (
       <CheckInModal
         key={person.id}

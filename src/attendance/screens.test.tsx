@@ -130,9 +130,13 @@ test.each([
   await write('slept badly');
   fireEvent.press(drawn.getByTestId('backdrop', { includeHiddenElements: true }));
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
-  // Two taps by accident.
+  // Two taps by accident, and a look at another screen, which takes the ticks away.
   fireEvent.press(drawn.getByLabelText(box));
   fireEvent.press(drawn.getByLabelText(box));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
+  await act(async () => screen.getAttendanceScan());
+  expect(screen.state.individualsChecked).toEqual([]);
+  fireEvent.press(await drawn.findByLabelText(box));
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
 });
 
