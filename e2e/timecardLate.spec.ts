@@ -303,3 +303,24 @@ test('a list that did not come is asked for when its field is opened again', asy
   await chooseWork(page);
   await expect(button(page, 'Select Job Code, DSP - (Direct support)')).toBeVisible();
 });
+
+test('a checklist form whose answer got lost counts, and is not saved as a second one', async ({
+  page,
+  services,
+  signedIn,
+}) => {
+  await arrive(page, services);
+  await beClockedIn(services);
+  await signedIn();
+  await tile(page).click();
+  const form = page.getByRole('link', { name: /Van check/ });
+  for (const plate of ['ABC 123', 'ABC 124']) {
+    await form.click();
+    await page.getByLabel('License plate').fill(plate);
+    if (plate === 'ABC 123') await loseAnswer(page, '/custom-data/save/0');
+    await button(page, 'Submit').click();
+    await expect(form.getByLabel('Saved')).toBeVisible();
+  }
+  const saves = async () => (await services.requests('/custom-data/save/')).map(({ path }) => path.split('/').at(-1));
+  await expect.poll(saves).toEqual(['0', '902']);
+});

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { APP, FB_LINKED_MODULES } from '../core/constants';
 import { tidyText } from '../core/names';
-import { getloggedInUserToken } from '../core/storage/records';
 import {
   Button,
   colors,
@@ -100,13 +99,17 @@ export class ClockOut extends PunchForm<object, State> {
     await this.merged({ selectedJobCode: codes?.find(({ id }) => id === jobCodeId) });
   }
   private async getFormListByMatchingCriteria(card: TimeCardRecord) {
+    const checklist = await this.loadChecklist(card);
+    if (checklist) await this.merged(checklist);
+  }
+  private async loadChecklist(card: TimeCardRecord) {
     const { jobCodeId, locationId: programId, fsId: fundingStreamId, residentId: individualId, roleId } = card;
     const config = await this.getClocklistform({ jobCodeId, programId, fundingStreamId, individualId, roleId });
-    if (!config || config === 403 || !Array.isArray(config.clockOutForms)) return;
-    await this.merged({
+    if (!config || config === 403 || !Array.isArray(config.clockOutForms)) return undefined;
+    return {
       clockOutConfigDetail: withoutRepeats(config.clockOutForms.filter(Boolean)),
       isChecklistCommented: config.isCommentRequired === true,
-    });
+    };
   }
   private merged(change: Partial<State>): Promise<void> {
     return new Promise((done) => this.setState(change as State, done));
@@ -144,9 +147,9 @@ export class ClockOut extends PunchForm<object, State> {
     this.saves.set(formId, this.sendForm(form, values, this.saves.get(formId)));
   }
   private async sendForm({ formId, formName }: ClockOutFormEntry, values: FormValues, before?: Promise<void>) {
-    const session = await getloggedInUserToken();
+    const isThisSession = await this.thisSession();
     await before;
-    if ((await getloggedInUserToken()) !== session) return;
+    if (!(await isThisSession())) return;
     const moduleFormData = { __attId: this.state.clockInDetail!.id, __status: false, __taskId: 0 } as const;
     const body = { formId, moduleId, data: { ...values, submit: true }, moduleFormData };
     const take = (answer: unknown) => {
@@ -155,7 +158,16 @@ export class ClockOut extends PunchForm<object, State> {
       return true;
     };
     const sending = this.saveCustomFormData(body, this.savedForms.has(formId) ? formId : 0);
-    if (!take(await inTime(sending, take))) toast(`${formName} could not be saved.`);
+    const answer = await inTime(sending, take);
+    const mayBeThere = answer === undefined && (await isThisSession());
+    if (!take(answer) && !take(mayBeThere && (await this.isThereNow(formId)))) toast(`${formName} could not be saved.`);
+  }
+  /** After a lost answer: sent again as new, the form would be there twice. Saved before, the checklist can't tell. */
+  private async isThereNow(formId: number): Promise<boolean> {
+    const isSaved = (forms: ClockOutFormEntry[] = []) =>
+      forms.some((one) => one.formId === formId && one.formSubmited === true);
+    if (isSaved(this.state.clockOutConfigDetail)) return false;
+    return isSaved((await inTime(this.loadChecklist(this.state.clockInDetail!)))?.clockOutConfigDetail);
   }
   private markSaved(formId: number) {
     this.savedForms.add(formId);
