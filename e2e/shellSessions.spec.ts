@@ -5,8 +5,7 @@ import { addKey, dashboard, openAgency, signIn } from './shellSteps';
 import { useLocalServices } from './signedIn';
 import { button, hold, openCareTracker, openService, shift } from './steps';
 
-/** Charts a walk and gives the saved log's request. */
-async function chartWalk(page: Page, services: Controls) {
+async function openWalk(page: Page) {
   await openCareTracker(page);
   await shift(page, 'All').click();
   await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
@@ -14,6 +13,10 @@ async function chartWalk(page: Page, services: Controls) {
     .getByText(/^As Needed/)
     .last()
     .click();
+}
+/** Charts a walk and gives the saved log's request. */
+async function chartWalk(page: Page, services: Controls) {
+  await openWalk(page);
   await button(page, 'Save').click();
   await expect(page.getByText('Success')).toBeVisible();
   return (await services.requests('/caretracker/log', 'POST')).at(-1);
@@ -122,13 +125,7 @@ test('a server that fails to tell the password’s expiry throws nobody out of t
   await services.next({ path, status: 504, held: true });
   await signedIn('staff');
   await dashboard(page);
-  await openCareTracker(page);
-  await shift(page, 'All').click();
-  await openService(page, 'Ferraro, Dominic', 'Walk outdoors');
-  await page
-    .getByText(/^As Needed/)
-    .last()
-    .click();
+  await openWalk(page);
   await page.getByRole('textbox', { name: 'Notes' }).fill('Twice around the park');
   const answered = page.waitForResponse(`**${path}`);
   await services.release();

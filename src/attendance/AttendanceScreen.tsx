@@ -16,6 +16,7 @@ import {
   withoutNames,
 } from './filters';
 import { isWhole, NOWHERE, storedPosition } from './position';
+import { isTicked } from './selection';
 import { movedOn, seesDay } from './today';
 import type { AttendanceResidentRow, FundingStreamOption, QuickScanEntry } from './types';
 import { type Entered, FundingStream } from './windows';
@@ -124,8 +125,8 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
   closeModalFunc(changed?: Entered, isLeft = false) {
     const { residentInfo: person, individualsChecked } = this.state;
     // What a tick holds already was not left.
-    const isTicked = individualsChecked.some(({ residentId }) => residentId === person?.id);
-    const entered = changed ?? (isLeft && !isTicked && person && this.enteredFor(person));
+    const isLeftUnticked = isLeft && person && !isTicked(individualsChecked, { id: person.id });
+    const entered = changed ?? (isLeftUnticked && this.enteredFor(person));
     if (person && entered) {
       this.keepEntered(person, { ...entered, isLeft });
       this.renewTick(person);

@@ -196,14 +196,19 @@ test.each([
   expect(await services.requests(PATH)).toHaveLength(sent);
 });
 
-test('what was written on a screen that has closed is offered to be sent again', async () => {
+/** The screen is left while its save is under way. */
+async function leaveWhileSaving(answer: { status?: number; drop?: boolean }) {
   const { screen, close } = await openScreen(Form);
-  await services.next({ path: PATH, held: true, status: 500 });
+  await services.next({ path: PATH, held: true, ...answer });
   const saving = screen.save();
   await services.asked(PATH);
   close();
   await services.release();
   await saving;
+}
+
+test('what was written on a screen that has closed is offered to be sent again', async () => {
+  await leaveWhileSaving({ status: 500 });
   const offer = jest.mocked(alertDialog);
   await waitFor(() =>
     expect(offer).toHaveBeenCalledWith('"Walk" has not been saved', 'Twice round the pond', expect.anything()),
@@ -215,13 +220,7 @@ test('what was written on a screen that has closed is offered to be sent again',
 });
 
 test('after a lost answer people can look first: the question comes back, but not for the next person', async () => {
-  const { screen, close } = await openScreen(Form);
-  await services.next({ path: PATH, held: true, drop: true });
-  const saving = screen.save();
-  await services.asked(PATH);
-  close();
-  await services.release();
-  await saving;
+  await leaveWhileSaving({ drop: true });
   const offer = jest.mocked(alertDialog);
   await waitFor(() => expect(offer).toHaveBeenCalledTimes(1));
   const look = () => {

@@ -23,10 +23,10 @@ export interface Known<Row> {
   isCertain: boolean;
 }
 
-export interface Save<Row, Form, Record, Saved> {
+export interface Save<Row, Form, Sent, Saved> {
   /** What is sent: this form, on top of what is known of the record. */
-  recordOf: (form: Form, known: Known<Row>) => Record;
-  post: (record: Record) => Promise<FetchResult<Saved>>;
+  recordOf: (form: Form, known: Known<Row>) => Sent;
+  post: (record: Sent) => Promise<FetchResult<Saved>>;
   kind: string;
   /** Which one it is, for messages over other screens. */
   about: string;
@@ -165,14 +165,14 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
     void this.saveBy(async () => ({ failure }), { window: WINDOW });
   }
 
-  protected async save<Record extends object, Saved extends { id: number }>({
+  protected async save<Sent extends object, Saved extends { id: number }>({
     recordOf,
     post,
     kind,
     about,
     warning,
     after,
-  }: Save<Row, Form, Record, Saved>): Promise<void> {
+  }: Save<Row, Form, Sent, Saved>): Promise<void> {
     const { known, versions: own = [this.beginning], held: mine, comparison } = this;
     const isNew = !this.record;
     if (!isNew) this.versions = [...own, mine];

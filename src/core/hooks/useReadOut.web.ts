@@ -25,7 +25,7 @@ const headingShown = () =>
 
 /** How often and how long the heading is waited for: the code, the data or a closing menu can hold it up. */
 const EVERY = 100;
-const PATIENCE = 10_000;
+const LONGEST = 10_000;
 
 /** A screen that has come to the front, unless somebody has gone on meanwhile. */
 export function useScreenReadOut(isShown: boolean): void {
@@ -43,7 +43,7 @@ export function useScreenReadOut(isShown: boolean): void {
       stop();
       focusOn(heading);
     }, EVERY);
-    const end = setTimeout(stop, PATIENCE);
+    const end = setTimeout(stop, LONGEST);
     document.addEventListener('keydown', stop, true);
     document.addEventListener('pointerdown', stop, true);
     return stop;
