@@ -1,4 +1,7 @@
 /** The app's tests run as on a phone; the local services and the scripts run as plain Node.js. */
+// The phone lies where the agency of the local services is: elsewhere the two would have different days for hours.
+process.env.TZ = 'America/New_York';
+
 module.exports = {
   projects: [
     {
