@@ -85,7 +85,7 @@ async function windowNow(chosen: DayAndShift) {
   const [today, now] = (await getServerCurrentDateTime()).split(' ');
   if (date !== today) return careWindow(chosen, '23:59:59');
   const choice = `${await getloggedInUserToken()} ${date} ${chosen.shiftId}`;
-  return careWindow(chosen, decidingTime(choice, now));
+  return careWindow(chosen, decidingTime(choice, now, chosen.endTime));
 }
 
 export abstract class CareTracker<P = object, S = object> extends Mentions<P, S> {

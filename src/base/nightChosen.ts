@@ -5,15 +5,16 @@
 import { minutesOfDay } from '../core/datetime';
 
 const DAY = 24 * 60;
-/** After a longer pause the same day and shift are a new choice. */
-const PAUSE = 7 * 60;
+/** So long after the shift's end, or after the last look, the same day and shift are a new choice. */
+const AFTERWARDS = 2 * 60;
 
 let last = { choice: '', decided: '', asked: '' };
 
 /** The time of day that decides for the choice: the one at which this work began. */
-export function decidingTime(choice: string, now: string): string {
+export function decidingTime(choice: string, now: string, end: string): string {
   const pause = (minutesOfDay(now) - minutesOfDay(last.asked) + DAY) % DAY;
-  const decided = choice === last.choice && pause < PAUSE ? last.decided : now;
+  const isStillCharted = minutesOfDay(now) <= minutesOfDay(end) + AFTERWARDS;
+  const decided = choice === last.choice && (isStillCharted || pause < AFTERWARDS) ? last.decided : now;
   last = { choice, decided, asked: now };
   return decided;
 }
