@@ -115,6 +115,30 @@ test('a long conversation is read to its end, and its files open', async ({ page
   await expect((await opened).locator('path')).toBeAttached();
 });
 
+test('what a colleague has written while an answer was begun is there on the way back', async ({
+  page,
+  signedIn,
+  colleague,
+}) => {
+  await signedIn();
+  await openBoard(page);
+  await button(page, /Subject: Walter/).click();
+  await expect(shown(page, 'Reply All')).toBeVisible();
+  const other = await colleague('supervisor');
+  await openBoard(other);
+  await button(other, /Subject: Walter/).click();
+  await shown(other, 'Reply All').click();
+  await other.getByPlaceholder('Write a message here').fill('Call 911 now');
+  await shown(other, 'Send').click();
+  await expect(other.getByText('Message Sent')).toBeVisible();
+
+  await shown(page, 'Reply All').click();
+  await expect(page.getByPlaceholder('Write a message here')).toBeVisible();
+  await expect(text(page, 'Call 911 now')).toHaveCount(0);
+  await shown(page, 'Back').click();
+  await expect(text(page, 'Call 911 now')).toBeVisible();
+});
+
 test('after a lost answer the way back leads to what the board has', async ({ page, signedIn }) => {
   await signedIn('supervisor');
   await openBoard(page);

@@ -4,6 +4,7 @@ import { APP, TYPE } from '../../core/constants';
 import { openOutside } from '../../core/device/openOutside';
 import { storedFileKey } from '../../core/files/storedName';
 import { sameId } from '../../core/helpers';
+import { onReturn } from '../../core/navigation/onReturn';
 import { getloggedInUserInfo } from '../../core/storage/records';
 import { actionSheet, alertDialog, colors, layout, PagedList, ScreenHeader, spacing } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
@@ -27,6 +28,8 @@ export default class MessageDetail extends API<Params> {
   override componentDidMount() {
     void this.getPermissions();
     this.updateDetailMessage();
+    // Screens for answering load the thread as well, and with that its new messages count as read.
+    this.atClose(onReturn(this.props.navigation, this.updateDetailMessage));
     this.onLateSave(['ReplyChatMessage', 'Thread', 'ReplyAll', 'UpdateRecipients'], this.updateDetailMessage);
   }
 
