@@ -1,12 +1,11 @@
 /** What notes on alerts and comments on posts have in common: pages that grow upwards, sending, removing. */
-import { sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
-import { tidyText } from '../core/names';
-import type { Id, UserInfo } from '../core/userInfo';
+import type { Id } from '../core/userInfo';
 import { indexById, isGone, rowsOf, withoutId } from './rows';
 import { type Call, isDone } from './screenBase';
 import type { Row, RowList } from './screenState';
 import { ServiceLog } from './serviceLog';
+import { ownAmong } from './writers';
 
 declare module './screenState' {
   interface LoadedState {
@@ -28,28 +27,6 @@ declare module './screenState' {
 export const PAGE = 15;
 
 const keyOf = ({ id, ThreadId }: Row): unknown => id ?? ThreadId;
-
-/** Without accents, which not every service keeps. */
-const wordsOf = (name: unknown) =>
-  tidyText(name)
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .split(/[ ,.-]+/)
-    .filter(Boolean);
-
-/**
- * Whether somebody wrote it; nothing where that can't be told. Posts have the writer's id, alerts and tasks the name,
- * maybe shortened or as a login: only a full name without any likeness is a colleague's.
- */
-function isBy({ loginId, firstName, lastName }: UserInfo, { staffId, name, Name }: Row): boolean | undefined {
-  if (staffId) return sameId(staffId, loginId);
-  const writer = wordsOf(name || Name);
-  const own = [firstName, lastName].flatMap(wordsOf);
-  if (own.length > 0 && own.every((word) => writer.includes(word))) return true;
-  const isAlike = own.some((word) => writer.some((other) => word.startsWith(other) || other.startsWith(word)));
-  return own.length > 0 && writer.length > 1 && !isAlike ? false : undefined;
-}
 
 /** Comments added or taken away meanwhile move a row this far at most from where it stood. */
 const AROUND = 7;
@@ -173,8 +150,7 @@ export abstract class CommentThreads<P = object, S = object> extends ServiceLog<
     const rows = await ask();
     if (!rows || (known.size === 0 && rows.length > 1)) return undefined;
     const alike = rows.filter((row) => !known.has(keyOf(row)) && Object.values(row).includes(text));
-    const written = (isOwn?: boolean) => alike.find((row) => isBy(this.loginUserInfo, row) === isOwn);
-    return written(true) ?? (written(undefined) ? undefined : false);
+    return ownAmong(this.loginUserInfo, alike);
   }
 
   /** The row goes at once. When the request fails it comes back with the thread, and the person is told. */

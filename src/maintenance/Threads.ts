@@ -3,11 +3,12 @@ import type { PickedFile } from '../core/files/picking';
 import { storeFiles } from '../core/files/uploads';
 import { isAnswerLost } from '../core/http/send';
 import { escaped } from '../core/markup';
-import { joinedName, tidyText } from '../core/names';
+import { joinedName } from '../core/names';
 import type { Mention } from '../base/mentionLists';
 import { everyPage, isGone, rowsOf } from '../base/rows';
 import type { Outcome } from '../base/screenBase';
 import { orLost } from '../base/sending';
+import { ownAmong } from '../base/writers';
 import type { Id } from '../core/userInfo';
 import { Documents } from './Documents';
 import { isSaved } from './Requests';
@@ -142,12 +143,10 @@ export abstract class Threads<P = object, S = object> extends Documents<P, S> {
     const { before } = this;
     // Who didn't know the thread can't tell.
     if (!before) return undefined;
-    const own = tidyText(this.loginUserInfo.lastName);
-    const isIt = ({ ThreadId, Details, Name }: RequestThread) =>
-      Details === text && !before.shown.has(ThreadId) && tidyText(Name).includes(own);
+    const isAlike = ({ ThreadId, Details }: RequestThread) => Details === text && !before.shown.has(ThreadId);
     const threads = await this.readThreads(id, before.last);
-    const threadItem = threads?.filter(isIt).at(-1);
-    return threadItem ? { threadItem } : threads && false;
+    const threadItem = threads && ownAmong(this.loginUserInfo, threads.filter(isAlike).reverse());
+    return threadItem && { threadItem };
   }
   /** All that the service has, from a page on; nothing when it can't be told. */
   private readThreads(id: Id, from?: unknown): Promise<RequestThread[] | undefined> {

@@ -3,6 +3,7 @@ import { Links } from '../base/links';
 import { everyPage, isGone } from '../base/rows';
 import type { ScreenProps } from '../base/screenBase';
 import { orLost } from '../base/sending';
+import { ownAmong } from '../base/writers';
 import { isAnswerLost } from '../core/http/send';
 import { tidyText } from '../core/names';
 import { alertDialog, CommentThread, confirm, layout, MentionBox, ScreenHeader, showMessage } from '../core/ui';
@@ -131,10 +132,9 @@ export default class OnCallLogComment extends Links<ScreenProps<Params>, State> 
   private async findAdded(sent: NewComment): Promise<NewComment | false | undefined> {
     const { shownBefore } = this;
     const comments = shownBefore && (await this.ask());
-    const own = tidyText(this.loginUserInfo.lastName);
-    const isIt = ({ ThreadId, Details, Name }: CallComment) =>
-      Details === sent.text && !shownBefore?.has(ThreadId) && tidyText(Name).includes(own);
-    return comments && (comments.some(isIt) ? sent : false);
+    const isAlike = ({ ThreadId, Details }: CallComment) => Details === sent.text && !shownBefore?.has(ThreadId);
+    const found = comments && ownAmong(this.loginUserInfo, comments.filter(isAlike));
+    return found && sent;
   }
   private tellMentioned({ text, mentionIds }: NewComment) {
     if (mentionIds.length === 0) return;

@@ -285,6 +285,24 @@ test('a refused comment keeps its text; one whose answer got lost is not written
   await waitFor(() => expect(screen.state.Details).toBe(''));
 });
 
+test.each(['Ellen Whitfield', 'Nora W.'])(
+  'what %s has written may be one’s own: it isn’t taken for it, nor sent again unasked',
+  async (Name) => {
+    const { screen } = await openScreen(OnCallLogComment, { Details: 'Done' }, { id: 812, programId: 7 });
+    await waitFor(() => expect(screen.state.isLoading).toBe(false));
+    await services.next({ path: '/comments/live/add', drop: true });
+    const threads = [{ ThreadId: 77, Name, PostedDate: '03/06/2024 09:00 AM', Details: 'Done' }];
+    await services.next({ path: '/comments/live/section-conversations', body: { threads }, times: 2 });
+    await act(async () => screen.handleAddItem());
+    await waitFor(() => expect(screen.state.isAdding).toBe(false));
+    await act(async () => screen.handleAddItem());
+    fireEvent.press(within(await seen.findByLabelText('Send it again?')).getByText('Cancel'));
+    await waitFor(() => expect(screen.state.isAdding).toBe(false));
+    expect(screen.state.Details).toBe('Done');
+    expect(await services.requests('/comments/live/add')).toHaveLength(1);
+  },
+);
+
 test('a comment that arrived without an answer stands there once, and what was changed since is added if wanted', async () => {
   const ADD = '/comments/live/add';
   const Details = 'Ask @Priya Raman';
