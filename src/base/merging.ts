@@ -4,7 +4,7 @@
  */
 import { getloggedInUserToken } from '../core/storage/records';
 import { confirm } from '../core/ui/over/dialogs';
-import { PATIENCE, waitAtMost } from '../core/wait';
+import { firstFound, PATIENCE, waitAtMost } from '../core/wait';
 
 export interface FormParts<Form> {
   /** Fields that make sense only together count as one. */
@@ -80,6 +80,9 @@ export const isChanged = <Form extends object>(
   parts?: FormParts<Form>,
 ): boolean => JSON.stringify(withColleagues({ own, now, mine: own[0] }, parts).form) !== JSON.stringify(own[0]);
 
+/** Said after `unchecked`, once the record is stored. */
+export const UNCHECKED = 'What others have written meanwhile could not be checked.';
+
 interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> {
   /** The form as it would begin now, and whose change it shows. Nothing when the record can't be had. */
   read: () => Promise<{ form: Form; who?: string | null } | undefined>;
@@ -97,7 +100,7 @@ interface Colleagues<Form> extends Omit<Versions<Form>, 'now'>, FormParts<Form> 
 const LETTERS = 300;
 
 /** The fields in question, each with what stands there now. */
-function inQuestion<Form>(
+export function inQuestion<Form>(
   fields: readonly (keyof Form)[],
   theirs: Form,
   { titleOf, textOf }: Pick<Colleagues<Form>, 'titleOf' | 'textOf'>,
@@ -127,12 +130,11 @@ export async function mergedWithColleagues<Form extends object>({
   ...parts
 }: Colleagues<Form>): Promise<Form | undefined> {
   const session = await getloggedInUserToken();
-  const look = () =>
-    waitAtMost(
-      PATIENCE,
-      read().catch(() => undefined),
-    );
-  let now = (await look()) ?? (unchecked && (await look()));
+  const ask = () => read().catch(() => undefined);
+  const look = () => waitAtMost(PATIENCE, ask());
+  const first = ask();
+  let now = await waitAtMost(PATIENCE, first);
+  if (!now && unchecked) now = await waitAtMost(PATIENCE, firstFound(first, ask()));
   if (!now) unchecked?.();
   let [known, merged] = [own, mine];
   while (now) {

@@ -17,5 +17,9 @@ export const answeredInTime = <T>(answer: Promise<T>): Promise<{ answer: T } | v
     answer.then((value) => ({ answer: value })),
   );
 
+/** Of two that ask for the same, whichever has it first. */
+export const firstFound = <T>(one: Promise<T>, other: Promise<T>): Promise<T> =>
+  Promise.race([one.then((found) => found ?? other), other.then((found) => found ?? one)]);
+
 /** How long a screen waits for what decides about it, such as rights or settings. Then it goes on without. */
 export const PATIENCE = 3000;

@@ -22,7 +22,7 @@ test('reviews are told apart by who wrote them, notifications by their type', ()
     false,
   ]);
   expect(lists.getNotificationByTypeID(3, [{ typeId: '3' }])).toEqual([]);
-  expect(lists.isSectionIdPresent(2, [{ sectionId: 2 }])).toBe(true);
+  expect(lists.isSectionIdPresent(2, [{ sectionId: '2' }])).toBe(true);
   expect([3, 6, '3', 1, undefined].map(lists.checkReportStatusValid)).toEqual([false, false, false, true, true]);
 });
 

@@ -57,7 +57,7 @@ export const compareStaffIdWithUpdatedBy = (list: List<{ staffId: Id }>, staffId
 export const getNotificationByTypeID = <T extends { typeId: Id }>(typeId: Id, list: List<T>): T | [] =>
   list?.find((one) => one.typeId === typeId) ?? [];
 export const isSectionIdPresent = (sectionId: Id, list: List<{ sectionId: Id }>): boolean =>
-  (list ?? []).some((one) => one.sectionId === sectionId);
+  (list ?? []).some((one) => sameId(one.sectionId, sectionId));
 
 /** A submitted (3) or closed (6) report takes no more follow-up. */
 export const checkReportStatusValid = (stage?: Id | null): boolean => !['3', '6'].includes(String(stage));

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import { mergedWithColleagues } from '../base/merging';
+import { mergedWithColleagues, UNCHECKED } from '../base/merging';
 import type { Ended } from '../base/saving';
 import type { Outcome, ScreenProps } from '../base/screenBase';
 import { isEmpty, sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo } from '../core/storage/records';
-import { alertDialog, layout, ScreenHeader } from '../core/ui';
+import { alertDialog, layout, ScreenHeader, showMessage } from '../core/ui';
 import type { Id, UserInfo } from '../core/userInfo';
 import { API } from './attachments/API';
 import { UPLOAD_FAILED } from './attachments/Attachments';
@@ -25,7 +25,7 @@ import {
 import { CallForm } from './CallForm';
 import { CallRights } from './CallRights';
 import { isPersonalSupport } from './callRules';
-import { findSavedCall } from './findSavedCall';
+import { findSavedCall, minute } from './findSavedCall';
 import { mentionInCall, personalSupport } from './notices';
 import { asOutcome, ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
@@ -64,6 +64,8 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   private call = isEmpty(this.params.data) ? undefined : this.params.data;
   /** What the server is known to have had, then whatever was sent for the call. */
   private own?: [seen: OnCallLogBody, ...sent: OnCallLogBody[]];
+  /** What colleagues have changed meanwhile could not be had. */
+  private isUnchecked = false;
   private mentions: Mentions = { description: [], action: [] };
   private told = new Set<string>();
   /** The call as it is stored, with what was sent for it. */
@@ -126,6 +128,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
         return { failure: true, isLost: this.isNew(body) && isAnswerLost(answer) };
       this.saved = { call: stored.result, sent: JSON.stringify(body) };
       this.tellOthers(stored.result, latest);
+      if (this.isUnchecked) showMessage({ message: UNCHECKED, type: 'warning' });
     }
     if (await this.storeFiles(this.saved.call, profile, isThisSession))
       return { success: `${this.logName} Saved Successfully.` };
@@ -141,10 +144,12 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
   ): Promise<OnCallLogBody | undefined> {
     const own = (this.own ??= [storedBody(call)]);
     let now: OnCallLogRecord | undefined;
+    this.isUnchecked = false;
     const body = await mergedWithColleagues<OnCallLogBody>({
       own,
       mine,
       together: [ABOUT],
+      counts: { logDateTime: minute },
       read: async () => {
         const { status, data } = await ON_CALL_LOG_API.getOnCallLogDetail(call.id);
         if (status !== 200 || !data?.[0]) return undefined;
@@ -155,6 +160,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       titleOf: (field) => ({ ...TITLES, perSupportedIds: this.resLabel(0) })[field],
       textOf: (field, theirs) => (field === 'des' || field === 'action' ? theirs[field] : undefined),
       cover: (saving) => this.update({ saving }),
+      unchecked: () => (this.isUnchecked = true),
     });
     if (!body) return undefined;
     if (now) {

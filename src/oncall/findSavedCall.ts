@@ -3,7 +3,8 @@ import { listQuery } from './listQuery';
 import { ON_CALL_LOG_API } from './requests';
 import type { OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
 
-const minute = (time: string | null) => toDateOrNull(time)?.getTime();
+/** However the time of day is written. */
+export const minute = (time: string | null) => toDateOrNull(time)?.getTime();
 
 /**
  * The call that was stored though its answer got lost: a second one would send people out twice. False when there is

@@ -1,6 +1,6 @@
 /** Where the rides of a trip with the own car differ from those of the agency's vehicles. */
 import type { Id } from '../../core/userInfo';
-import { PATIENCE, waitAtMost } from '../../core/wait';
+import { firstFound, PATIENCE, waitAtMost } from '../../core/wait';
 import { hasTripEnded } from '../personal/tripStatus';
 import { getAgencyMileageLog, getMileageDetail } from '../requests';
 import type { AgencyTrip, Leg, PersonalTrip, Reading } from '../types';
@@ -65,7 +65,5 @@ export async function loadSoon({ load, keepsRides }: Variant, id: Id): Promise<T
   const first = load(id);
   const soon = await waitAtMost(PATIENCE, first);
   if (soon || keepsRides) return soon ?? undefined;
-  const second = load(id);
-  const either = Promise.race([first.then((one) => one ?? second), second.then((one) => one ?? first)]);
-  return (await waitAtMost(LONGEST - PATIENCE, either)) ?? undefined;
+  return (await waitAtMost(LONGEST - PATIENCE, firstFound(first, load(id)))) ?? undefined;
 }

@@ -1,12 +1,11 @@
-import { mergedWithColleagues } from '../../../base/merging';
+import { mergedWithColleagues, UNCHECKED } from '../../../base/merging';
+import { sameId } from '../../../core/helpers';
 import { showMessage } from '../../../core/ui';
 import { isSectionIdPresent } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 import { type Sheet, type SheetOf, typedText } from './comparing';
 import { SectionForm, type Send } from './SectionForm';
 import type { Section } from './variant';
-
-const UNCHECKED = 'What others have written meanwhile could not be checked.';
 
 /** A section in which several people write. Each save sends the whole of it, with what the others wrote meanwhile. */
 export abstract class SharedSectionForm<S extends object> extends SectionForm<S> {
@@ -41,7 +40,7 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
     const read = async () => {
       const detail = await this.wholeReport();
       if (!detail || !isWanted()) return undefined;
-      const entry = detail.auditTrail?.find(({ sectionId }) => sectionId === this.sectionId);
+      const entry = detail.auditTrail?.find(({ sectionId }) => sameId(sectionId, this.sectionId));
       const isBegun = isStored || isSectionIdPresent(this.sectionId, detail.auditTrail);
       now = this.sheet.read(this.startOf(detail, isBegun));
       const who = entry?.updatedByName || entry?.createdByName;
