@@ -96,6 +96,7 @@ export default class Attendance extends AttendanceScreen<object, State> {
         {filters && (
           <>
             {this.filterBar()}
+            {this.streamNote()}
             <RefreshScrollView
               refreshing={this.state.refreshing}
               onRefresh={this._onRefresh}

@@ -30,6 +30,7 @@ export abstract class AttendanceList<S = object> extends AttendanceScreen<object
       <View style={layout.screen}>
         <ScreenHeader title={this.title()} left="back" onLeft={this.prevScreen} />
         {this.filterBar()}
+        {this.streamNote()}
         <PeopleList
           drawnFrom={this.state}
           rows={rows}

@@ -1,8 +1,9 @@
 /** What the attendance screens have in common: the record they work by, its bar, the phone's position. */
+import { StyleSheet } from 'react-native';
 import { onAppFront } from '../core/device/appFront';
 import { onReturn } from '../core/navigation/onReturn';
 import { jsonReader } from '../core/storage/records';
-import { alertDialog } from '../core/ui';
+import { alertDialog, FiltersNote, layout, spacing } from '../core/ui';
 import { API } from './API';
 import { FilterBar } from './FilterBar';
 import {
@@ -10,6 +11,7 @@ import {
   type AttendanceFilters,
   type FilterKind,
   hasProgram,
+  hasStream,
   type StoredFilters,
   storedFilters,
   withoutFilter,
@@ -204,6 +206,12 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
       />
     );
   }
+  /** Whoever was checked in under another funding stream is missing. */
+  protected streamNote() {
+    const { attendanceFilters: filters } = this.state;
+    if (!filters || !hasStream(filters) || this.streamsOf().length === 1) return null;
+    return <FiltersNote missing="everybody" style={styles.note} />;
+  }
   protected fundingStreamChoice() {
     const { attendanceFilters: filters, showFSModal, fundinStreamLoader, fundingStreamsFailed } = this.state;
     return (
@@ -218,3 +226,5 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
     );
   }
 }
+
+const styles = StyleSheet.create({ note: { ...layout.column, paddingTop: spacing.sm } });

@@ -122,6 +122,8 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
 
   protected personLine(row: AttendanceResidentRow, stream?: ResidentStream, remove?: () => void) {
     const isPayable = Boolean(stream);
+    const { numberofPeople, note } = this.enteredForTick(row) ?? {};
+    const entered = [numberofPeople && `${numberofPeople} Number of people living`, note].filter(Boolean).join(', ');
     const toggle = isPayable ? () => this.toggle(row) : undefined;
     return (
       <PersonLine
@@ -158,6 +160,12 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
         <Text adjustsFontSizeToFit numberOfLines={1} style={styles.stream}>
           {stream?.title ?? 'No Funding Stream'}
         </Text>
+        {/* Also without a tick: a line that came with it would move the next person under the finger. */}
+        {entered !== '' && (
+          <Text numberOfLines={1} style={styles.entered}>
+            {entered}
+          </Text>
+        )}
       </PersonLine>
     );
   }
@@ -196,5 +204,6 @@ export abstract class CheckInList<S = object> extends AttendanceScreen<object, S
 const styles = StyleSheet.create({
   end: { marginLeft: 'auto' },
   checkIn: { backgroundColor: colors.success },
+  entered: { ...type.small, color: colors.textSoft },
   stream: { ...type.small, fontStyle: 'italic', color: colors.textSoft },
 });

@@ -6,9 +6,12 @@ import { ComplianceBar } from './ComplianceBar';
 import { isBelowMinimum, isEditable } from './compliance';
 import { PersonLine } from './PersonLine';
 import type { AttendanceConfiguration, AttendanceResidentRow } from './types';
+import type { Entered } from './windows';
 
 interface Props {
   row: AttendanceResidentRow;
+  /** What a tick takes along. It shows without one, too: a line that came with it would move the next person. */
+  entered?: Entered;
   settings: AttendanceConfiguration['facilitySettings'];
   /** Too little of the day's care was given. */
   isBlocked: boolean;
@@ -22,8 +25,9 @@ interface Props {
 }
 
 export function CheckedInLine(props: Props) {
-  const { row, settings, isBlocked, isTicked, removeLabel, isAnyTicked, onTick, onEdit, onRemove } = props;
+  const { row, entered, settings, isBlocked, isTicked, removeLabel, isAnyTicked, onTick, onEdit, onRemove } = props;
   const tick = () => onTick(row);
+  const people = entered?.numberofPeople ?? row.numberOfPeople;
   return (
     <PersonLine
       name={row.name}
@@ -54,7 +58,8 @@ export function CheckedInLine(props: Props) {
     >
       <Line text={tidyText(row.fsTitle)} style={styles.stream} />
       <Line text={row.geoLocation?.title} />
-      {!isEmpty(row.numberOfPeople) && <Line text={`${row.numberOfPeople} Number of people living`} />}
+      {!isEmpty(people) && <Line text={`${people} Number of people living`} />}
+      <Line text={entered?.note} />
       {isBlocked && (
         <Text style={styles.warning}>
           {`Check out requires minimum compliance ${settings?.minimumComplianceForAttendance}`}

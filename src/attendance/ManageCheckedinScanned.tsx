@@ -227,6 +227,7 @@ export default class ManageCheckedinScanned extends AttendanceList<State> {
     return (
       <CheckedInLine
         row={row}
+        entered={this.enteredForTick(row)}
         settings={attendanceConfigration.facilitySettings}
         isBlocked={isBlocked(row, attendanceConfigration.facilitySettings)}
         isTicked={isTicked(individualsChecked, row)}
