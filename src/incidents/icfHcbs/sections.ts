@@ -27,7 +27,10 @@ export const getIncidentReportDetail = (
   documentId: Id,
 ): Promise<FetchResult<IowaReportDetail | null>> => ask(HOST, `ir/${path}/detail/${irId}/${documentId}`);
 
-export const getUsers = (): Promise<FetchResult<NotifiedStaff[]>> => ask(HOST, 'user/list/short');
+export async function getUsers(): Promise<FetchResult<NotifiedStaff[]>> {
+  const result = await ask<NotifiedStaff[]>(HOST, 'user/list/short');
+  return result.success && !Array.isArray(result.data) ? { success: false, error: 'Failed to fetch data' } : result;
+}
 /** The roles of those who may be told of an incident. */
 export const getRolesAssigned = (): Promise<FetchResult<NotifiedRoles>> => ask(HOST, 'facilitysettings/list/93/1/2');
 

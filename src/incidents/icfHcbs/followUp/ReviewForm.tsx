@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { mergedWithColleagues } from '../../../base/merging';
+import { inQuestion, mergedWithColleagues } from '../../../base/merging';
 import { indexById } from '../../../base/rows';
 import { isEmpty } from '../../../core/helpers';
 import { confirm, FormPage } from '../../../core/ui';
@@ -8,10 +8,11 @@ import { AnswerField } from '../../form/AnswerField';
 import { filterByStaffId } from '../../reportLists';
 import type { NewReview, SupervisorReview } from '../detail';
 import { getSupervisorReviews, isDone, saveSupervisorReviewsAPI, TRY_AGAIN } from '../sections';
+import { aboutReport } from './ReportHeader';
 import { haveSameTexts, type ReviewTexts, storedUnseen } from './reviews';
 import { SectionForm, type Send, warn } from './SectionForm';
 import type { SectionParams } from './SectionScreen';
-import type { SupervisorText } from './supervisorAction';
+import { type SupervisorText, supervisorTexts } from './supervisorAction';
 
 interface Params extends SectionParams {
   isEdit?: boolean;
@@ -30,6 +31,13 @@ export default class ReviewForm extends SectionForm<State> {
   private tries: ReviewTexts[] = [];
   /** What a stored review was when last seen, then whatever was sent for it. */
   private own?: [seen: ReviewTexts, ...sent: ReviewTexts[]];
+
+  /** How a question shows a text that would be replaced. */
+  private readonly inWords = {
+    titleOf: (name: SupervisorText) =>
+      this.followUp.reviews.texts(this.resLabel(1)).find((one) => one.name === name)?.label,
+    textOf: (name: SupervisorText, theirs: ReviewTexts) => theirs[name] ?? undefined,
+  };
 
   protected get section() {
     return { title: 'Supervisor Reviews', module: this.followUp.reviews.own };
@@ -92,8 +100,7 @@ export default class ReviewForm extends SectionForm<State> {
         now = reviews[indexById(reviews, stored.id)];
         return now && { form: this.textsOf(now), who: this.isOwnName(now.updatedByName) ? null : now.updatedByName };
       },
-      titleOf: (name) => this.followUp.reviews.texts(this.resLabel(1)).find((one) => one.name === name)?.label,
-      textOf: (name, theirs) => theirs[name] ?? undefined,
+      ...this.inWords,
       cover: this.cover,
     });
     if (!isWanted()) return undefined;
@@ -134,8 +141,12 @@ export default class ReviewForm extends SectionForm<State> {
     if (haveSameTexts(written, texts)) return async () => ({ success: true, data: written });
     if (storedUnseen([written], loginId, this.tries)) return send({ ...written, ...texts });
     this.cover(false);
-    const filled = Object.fromEntries(Object.entries(texts).filter(([, text]) => !isEmpty(text)));
-    const isSure = await confirm('Warning', ONE_IS_THERE, { ok: 'Change' });
+    const filled: ReviewTexts = Object.fromEntries(Object.entries(texts).filter(([, text]) => !isEmpty(text)));
+    const isReplaced = (name: SupervisorText) =>
+      name in filled && !isEmpty(written[name]) && written[name] !== filled[name];
+    const replaced = inQuestion<ReviewTexts>(supervisorTexts.filter(isReplaced), written, this.inWords);
+    const about = [aboutReport(this.shownReport), replaced].filter(Boolean).join('\n');
+    const isSure = await confirm('Warning', ONE_IS_THERE, { ok: 'Change', about });
     this.cover(true);
     return isSure ? send({ ...written, ...filled }) : undefined;
   }

@@ -129,7 +129,7 @@ export abstract class SectionForm<S> extends SectionScreen<S> {
   protected written(): string | undefined {
     return undefined;
   }
-  private get shownReport() {
+  protected get shownReport() {
     const { report, repordDetail } = this.given;
     return { ...report, ...repordDetail };
   }

@@ -102,9 +102,13 @@ test.each([
   await services.asked(FILED, asks ? 1 : 2);
 });
 
-test('staff that could not be loaded can be asked for again, below whoever is named already', async () => {
+test.each([
+  ['could not be loaded', { status: 500 }],
+  ['came as no list', { body: {} }],
+])('staff that %s can be asked for again, below whoever is named already', async (_what, answer) => {
+  jest.mocked(alertDialog).mockClear();
   await services.next({ path: RIGHTS, body: { 1928: 'rw' } });
-  await services.next({ path: STAFF, status: 500 });
+  await services.next({ path: STAFF, ...answer });
   const supervisorNotification = {
     staffId: 17,
     staffName: 'Demir, Yusuf',
