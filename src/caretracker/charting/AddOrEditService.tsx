@@ -7,6 +7,7 @@ import { getCaretrackerServicesDates } from '../../core/storage/records';
 import type { EditLog, ServiceDetail } from '../../core/types/careTracker';
 import { alertDialog, colors, confirm, FormPage, type FormPageHandle, LoadFailed } from '../../core/ui';
 import type { Id } from '../../core/userInfo';
+import { waitAtMost } from '../../core/wait';
 import { BowelNotice } from './BowelNotice';
 import { ChartingEdits } from './ChartingEdits';
 import { ChartingSections } from './ChartingSections';
@@ -19,6 +20,9 @@ import { formToSend } from './record';
 import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
 import { brokenGap, doubtOf, timeTaken } from './times';
+
+/** In milliseconds. Then the phone's clock serves, which in another time zone would misdate the service. */
+const LONGEST_CLOCK = 10_000;
 
 /** What was confirmed, by staff and person. Late refusals keep the hour of the form: their day is asked about once. */
 const meantLate = new Set<string>();
@@ -68,7 +72,10 @@ export default class AddOrEditService extends ChartingEdits {
   async loadDefaultData(): Promise<void> {
     const { serviceDetails: serviceDetail, selectedSchedule, logId, isEdit = false, isRefuse = false } = this.params;
     const log = isEdit && logId ? this.getCareTrackerLog(logId, serviceDetail.resident_Id) : undefined;
-    const [answer, jumpdate] = await Promise.all([this.getServerDateTimeByLocation(0), this.getServicesDate()]);
+    const [answer, jumpdate] = await Promise.all([
+      waitAtMost(LONGEST_CLOCK, this.getServerDateTimeByLocation(0)),
+      this.getServicesDate(),
+    ]);
     const serverTime = answer && answer !== 403 ? answer.serverDateTime : undefined;
     const { serverDateTimeObj, timezone } = this.convertServerTimeToTimeZone(serverTime, serviceDetail.location_Id);
     this.openedAt = serverDateTimeObj ?? new Date();
@@ -166,7 +173,9 @@ export default class AddOrEditService extends ChartingEdits {
     const doubt = doubtOf(this.timed(), this.openedAt);
     if (!doubt) return true;
     const { title, message, day = message } = doubt;
-    const late = [this.loginUserInfo.loginId, this.params.serviceDetails.resident_Id, day].join(' ');
+    const late = [this.loginUserInfo.loginId, this.params.serviceDetails.resident_Id, day, this.state.isRefuse].join(
+      ' ',
+    );
     if (meantLate.has(late)) return true;
     const isMeant = await confirm(title, message, { ok: 'Save' });
     if (isMeant) meantLate.add(late);

@@ -85,7 +85,7 @@ const LONG = 8;
  * `opened` is when it did, by the location's clock.
  */
 export function doubtOf(
-  form: Timed & Pick<ChartingForm, 'serviceendtime'>,
+  form: Timed & Pick<ChartingForm, 'serviceendtime' | 'isRefuse'>,
   opened: Date,
 ): { title: string; message: string; day?: string } | undefined {
   const day = readDay(serviceDay(form));
@@ -94,7 +94,9 @@ export function doubtOf(
   const isUntouched = (time: string) => minutesOfDay(time) === minutesOfDay(hour);
   if (isUntouched(form.servicestarttime)) {
     const date = writeDate(day, 'M/D/YYYY');
-    const message = `This would be charted for ${date}, ${hour}. Set its time, or go back to the list for today.`;
+    // The time of a refusal is locked.
+    const way = form.isRefuse ? 'For today, go back to the list.' : 'Set its time, or go back to the list for today.';
+    const message = `This would be charted for ${date}, ${hour}. ${way}`;
     return { title: 'Not today?', message, day: date };
   }
   const { hours } = timeTaken(form.servicestarttime, form.serviceendtime);

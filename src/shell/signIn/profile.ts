@@ -6,6 +6,7 @@ import { RequestFailure, statusOf } from '../../core/http/requestFailure';
 import { getloggedInUserInfo, getloggedInUserToken, storeUserinfo } from '../../core/storage/records';
 import { store } from '../../core/storage/store';
 import type { UserInfo, UserInfoRecord } from '../../core/userInfo';
+import { PATIENCE, waitAtMost } from '../../core/wait';
 import { API } from './requests';
 
 /** Another sign-in or sign-out has overtaken this one: what it answers concerns nobody any more. */
@@ -21,17 +22,16 @@ export function readProfile(answer: unknown): UserInfo | false {
 }
 
 /**
- * The profile with the agency's own words, if they can be had; false when the server has none. Fails when it can't be
+ * The profile with the agency's own words, if they can be had soon; false when the server has none. Fails when it can't be
  * loaded.
  */
 export async function getuserprofile(): Promise<UserInfo | false> {
   await checkInternetConnectivity();
   const session = await getloggedInUserToken();
   try {
-    const [profile, labels] = await Promise.all([
-      API.getUserProfileWithTimeZones(),
-      API.getCustomLabel().catch(() => undefined),
-    ]);
+    const asked = API.getCustomLabel().catch(() => undefined);
+    const profile = await API.getUserProfileWithTimeZones();
+    const labels = await waitAtMost(PATIENCE, asked);
     if ((await getloggedInUserToken()) !== session) throw new SessionChanged();
     const person = readProfile(profile.data);
     if (!person) return false;
