@@ -14,7 +14,7 @@ import { useWindowReadOut } from '../../hooks/useReadOut';
 import { colors } from '../theme/tokens';
 import { AlertWindow } from './AlertWindow';
 import { InLayer } from './inLayer';
-import { ownEntrance } from './layerEntrance';
+import { drawSoon, ownEntrance } from './layerEntrance';
 import { openLayers } from './openLayers';
 
 export interface ModalLayerProps {
@@ -71,7 +71,7 @@ export function ModalLayer({
       transparent
       visible
       animationType={movesAtOnce ? 'none' : animation}
-      onShow={() => setShown(true)}
+      onShow={() => drawSoon(() => setShown(true))}
       onRequestClose={() => onEscape?.()}
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape']}

@@ -1,3 +1,4 @@
+import { flushSync } from 'react-dom';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 const movement = (from: object, to: object) =>
@@ -16,3 +17,6 @@ export const ownEntrance = StyleSheet.create({
   slide: movement({ transform: 'translateY(100%)' }, { transform: 'translateY(0%)' }),
   none: {},
 });
+
+/** A browser's modal hears the keys only after one more drawing. React puts that off, and an Escape meanwhile is lost. */
+export const drawSoon = (change: () => void): void => queueMicrotask(() => flushSync(change));
