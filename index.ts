@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { registerRootComponent } from 'expo';
 import { LogBox } from 'react-native';
 import { ignoreSecondTaps } from './src/core/device/secondTaps';
@@ -9,6 +10,8 @@ import { App } from './src/shell/App';
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 if (!isSignInWindow()) {
+  // It would ask an address of another company again and again, for an answer that nobody uses.
+  NetInfo.configure({ reachabilityShouldRun: () => false });
   forgetBrokenSignIns();
   ignoreSecondTaps();
   pressBySpace();
