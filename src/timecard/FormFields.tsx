@@ -133,7 +133,10 @@ function Entry({ field, values, errors, onChange, onLeave, onPickPhoto }: EntryP
         <>
           <Button type="outline" title={placeholder || 'Select Image'} onPress={() => onPickPhoto(field)} />
           {typeof value === 'string' && value !== '' && (
-            <CachedImage uri={value} resizeMode="contain" accessibilityLabel={label} style={styles.photo} />
+            <>
+              <CachedImage uri={value} resizeMode="contain" accessibilityLabel={label} style={styles.photo} />
+              <Text style={styles.text}>{"The photo isn't sent."}</Text>
+            </>
           )}
         </>,
       );

@@ -73,8 +73,11 @@ export default class AddOrEditMileageLog extends TripForm<PersonalTrip, Personal
     const { state, toldSettings: settings } = this;
     const asked = { settings, glCode: state.selectedGlCode, isLoaded: this.record !== undefined };
     const problem = personalProblem(state, asked);
-    if (problem && 'missing' in problem) this.mark(problem.missing);
-    else if (problem) {
+    if (problem && 'missing' in problem) {
+      // Of two missing places the upper one comes first.
+      const isUpper = problem.missing === 'endingLocation' && state.startingLocation === '';
+      this.mark(isUpper ? 'startingLocation' : problem.missing);
+    } else if (problem) {
       alertDialog('WARNING', problem.text);
       this.stop();
     }

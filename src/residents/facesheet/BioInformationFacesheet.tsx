@@ -16,10 +16,11 @@ export default class BioInformationFacesheet extends FacesheetTab {
   content() {
     const { bioInformationFacesheet: bio } = this.state;
     if (!bio) return <Unknown />;
-    if (Array.isArray(bio)) return <NoInformation />;
+    const text = Array.isArray(bio) ? '' : this.trimExtraSpaces(bio.detail);
+    if (!text) return <NoInformation />;
     return (
       <Card>
-        <Text style={type.body}>{this.trimExtraSpaces(bio.detail)}</Text>
+        <Text style={type.body}>{text}</Text>
       </Card>
     );
   }
