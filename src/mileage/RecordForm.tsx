@@ -104,6 +104,7 @@ export abstract class RecordForm<Row, Form extends object, P = object, S = objec
   }
   /** What colleagues have changed comes into the form. False when the person wants to look at it again. */
   private async takeColleagues(): Promise<boolean> {
+    // Not left to the merge, which waits 3 seconds: for trips this waits 10, as a save without it could take rides away.
     let now = await this.covered(this.recordNow());
     let isCertain = Boolean(now);
     this.known = { now: now ?? this.known.now, isCertain };
