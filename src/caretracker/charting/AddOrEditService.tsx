@@ -21,7 +21,7 @@ import { getRequiredFieldsForService, missingFields } from './required';
 import { restoreLog } from './restore';
 import { brokenGap, doubtOf, timeTaken } from './times';
 
-/** In milliseconds. Then the phone's clock serves, which in another time zone would misdate the service. */
+/** In milliseconds. Then the phone's clock serves. No sooner: in another time zone it would misdate the service. */
 const LONGEST_CLOCK = 10_000;
 
 /** What was confirmed, by staff and person. Late refusals keep the hour of the form: their day is asked about once. */
@@ -173,9 +173,8 @@ export default class AddOrEditService extends ChartingEdits {
     const doubt = doubtOf(this.timed(), this.openedAt);
     if (!doubt) return true;
     const { title, message, day = message } = doubt;
-    const late = [this.loginUserInfo.loginId, this.params.serviceDetails.resident_Id, day, this.state.isRefuse].join(
-      ' ',
-    );
+    const { loginId } = this.loginUserInfo;
+    const late = [loginId, this.params.serviceDetails.resident_Id, day, this.state.isRefuse].join(' ');
     if (meantLate.has(late)) return true;
     const isMeant = await confirm(title, message, { ok: 'Save' });
     if (isMeant) meantLate.add(late);
