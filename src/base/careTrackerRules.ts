@@ -26,6 +26,9 @@ function moveDay(text: string, days: number): string {
   return day ? writeDate(removeDays(day, -days), DAY) : text;
 }
 
+/** In minutes: the last entries of a night are written when it is already over. */
+export const AFTERWARDS = 2 * 60;
+
 /** Runs over midnight. The whole day, shift 0, never does, however its bounds are written. */
 export const isOvernight = ({ shiftId, startTime, endTime }: Omit<DayAndShift, 'date'>): boolean =>
   Number(shiftId) !== 0 && minutesOfDay(startTime) > minutesOfDay(endTime);

@@ -3,10 +3,11 @@
  * night would change under the hands of whoever works over midnight or charts after the shift's end.
  */
 import { minutesOfDay } from '../core/datetime';
+import { AFTERWARDS } from './careTrackerRules';
 
 const DAY = 24 * 60;
-/** So long after the shift's end, or after the last look, the same day and shift are a new choice. */
-const AFTERWARDS = 2 * 60;
+/** Once the last entries are written, a longer pause makes the same day and shift a new choice. */
+const PAUSE = 2 * 60;
 
 let last = { choice: '', decided: '', asked: '' };
 
@@ -14,7 +15,7 @@ let last = { choice: '', decided: '', asked: '' };
 export function decidingTime(choice: string, now: string, end: string): string {
   const pause = (minutesOfDay(now) - minutesOfDay(last.asked) + DAY) % DAY;
   const isStillCharted = minutesOfDay(now) <= minutesOfDay(end) + AFTERWARDS;
-  const decided = choice === last.choice && (isStillCharted || pause < AFTERWARDS) ? last.decided : now;
+  const decided = choice === last.choice && (isStillCharted || pause < PAUSE) ? last.decided : now;
   last = { choice, decided, asked: now };
   return decided;
 }

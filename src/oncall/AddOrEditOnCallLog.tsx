@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { mergedWithColleagues, UNCHECKED } from '../base/merging';
 import type { Ended } from '../base/saving';
 import type { Outcome, ScreenProps } from '../base/screenBase';
+import { instantOf } from '../core/datetime/format';
 import { isEmpty, sameId } from '../core/helpers';
 import { isAnswerLost } from '../core/http/send';
 import { getloggedInUserInfo } from '../core/storage/records';
@@ -25,7 +26,7 @@ import {
 import { CallForm } from './CallForm';
 import { CallRights } from './CallRights';
 import { isPersonalSupport } from './callRules';
-import { findSavedCall, minute } from './findSavedCall';
+import { findSavedCall } from './findSavedCall';
 import { mentionInCall, personalSupport } from './notices';
 import { asOutcome, ON_CALL_LOG_API } from './requests';
 import type { OCLPermissions, OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
@@ -149,7 +150,7 @@ export default class AddOrEditOnCallLog extends CallRights<ScreenProps<Params>, 
       own,
       mine,
       together: [ABOUT],
-      counts: { logDateTime: minute },
+      counts: { logDateTime: instantOf },
       read: async () => {
         const { status, data } = await ON_CALL_LOG_API.getOnCallLogDetail(call.id);
         if (status !== 200 || !data?.[0]) return undefined;

@@ -1,10 +1,7 @@
-import { toDateOrNull } from '../core/datetime/format';
+import { instantOf } from '../core/datetime/format';
 import { listQuery } from './listQuery';
 import { ON_CALL_LOG_API } from './requests';
 import type { OnCallLogBody, OnCallLogRecord, SavedCall } from './types';
-
-/** However the time of day is written. */
-export const minute = (time: string | null) => toDateOrNull(time)?.getTime();
 
 /**
  * The call that was stored though its answer got lost: a second one would send people out twice. False when there is
@@ -26,7 +23,7 @@ export async function findSavedCall(body: OnCallLogBody): Promise<SavedCall | fa
     (call.des ?? '') === body.des &&
     (call.action ?? '') === body.action &&
     String(call.perSupportedIds) === String(body.perSupportedIds) &&
-    minute(call.logDateTime) === minute(body.logDateTime);
+    instantOf(call.logDateTime) === instantOf(body.logDateTime);
   const result = data?.find(isTheSame);
   if (!data) return undefined;
   return result ? { isSuccessful: true, result } : false;

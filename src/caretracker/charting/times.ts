@@ -2,6 +2,7 @@
  * When the service was given. A shift over midnight belongs to two days, so a time of day alone does not say which;
  * and what counts as now is the location's clock, not the phone's.
  */
+import { AFTERWARDS } from '../../base/careTrackerRules';
 import { SCHEDULE } from '../../core/constants';
 import { minutesOfDay, readDate, toDateOrNull, writeDate } from '../../core/datetime';
 import type { LogRow, ServiceDay, ServiceWindow } from '../../core/types/careTracker';
@@ -31,9 +32,6 @@ export type Timed = Pick<ChartingForm, 'jumpdate' | 'careTrackerId' | 'selectedS
   /** What the service detail showed the service in. */
   serviceWindow?: ServiceWindow;
 };
-
-/** The last entries of a night are written when it is already over. */
-const AFTERWARDS = 2 * 60;
 
 /** The two days of a shift over midnight. */
 function nightDays(window: ServiceWindow | undefined): [Date, Date] | undefined {

@@ -28,6 +28,8 @@ const toDate = (read: moment.Moment): Date | null => (read.isValid() ? read.toDa
 
 /** Reads a date without a pattern. A text without a zone is local time, also a date alone. */
 export const toDateOrNull = (input: DateInput): Date | null => toDate(toMoment(input));
+/** For comparing moments, however they are written. */
+export const instantOf = (input: DateInput): number | undefined => toDateOrNull(input)?.getTime();
 
 /**
  * Reads a text by a pattern, or by whichever of several fits best. Lenient reading takes the fields in order and

@@ -1,5 +1,5 @@
 /** An assignment as its form holds it: so a colleague's change can be told from this person's. */
-import { toDateOrNull } from '../../core/datetime/format';
+import { instantOf } from '../../core/datetime/format';
 import { assigneesOf, choiceOf, momentText, namesIn } from '../assignment';
 import type { AssignmentForm } from '../Assignments';
 import { shownDay } from '../status';
@@ -20,7 +20,6 @@ export function storedForm({ scheduleDate, reasonForDelay }: MrDetails, assignme
 /** Day and time of a moment that is sent. */
 export const partsOf = (moment: string | null) => [moment?.slice(0, 10) ?? '', moment?.slice(11) ?? ''];
 
-const minute = (moment: string | null) => toDateOrNull(moment)?.getTime();
 /** Roles that only served to find people don't count. */
 function assignedTo(form: AssignmentForm): string {
   const found = assigneesOf(form);
@@ -43,8 +42,8 @@ export const COMPARISON = {
     selectedRoles: ignored,
     selectedUsers: ignored,
     selectedVendors: ignored,
-    due: minute,
-    scheduled: minute,
+    due: instantOf,
+    scheduled: instantOf,
   },
   titleOf: (name: keyof AssignmentForm) => TITLES[name],
   textOf: (name: keyof AssignmentForm, theirs: AssignmentForm) =>

@@ -1,7 +1,6 @@
 import { mergedWithColleagues, UNCHECKED } from '../../../base/merging';
 import { sameId } from '../../../core/helpers';
 import { showMessage } from '../../../core/ui';
-import { isSectionIdPresent } from '../../reportLists';
 import type { IowaReportDetail } from '../detail';
 import { type Sheet, type SheetOf, typedText } from './comparing';
 import { SectionForm, type Send } from './SectionForm';
@@ -41,7 +40,7 @@ export abstract class SharedSectionForm<S extends object> extends SectionForm<S>
       const detail = await this.wholeReport();
       if (!detail || !isWanted()) return undefined;
       const entry = detail.auditTrail?.find(({ sectionId }) => sameId(sectionId, this.sectionId));
-      const isBegun = isStored || isSectionIdPresent(this.sectionId, detail.auditTrail);
+      const isBegun = isStored || entry !== undefined;
       now = this.sheet.read(this.startOf(detail, isBegun));
       const who = entry?.updatedByName || entry?.createdByName;
       return { form: now, who: this.isOwnName(who) ? undefined : who };
