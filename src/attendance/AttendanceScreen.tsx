@@ -18,12 +18,18 @@ import {
   withoutNames,
 } from './filters';
 import { isWhole, NOWHERE, storedPosition } from './position';
-import { isTicked } from './selection';
 import { movedOn, seesDay } from './today';
 import type { AttendanceResidentRow, FundingStreamOption, QuickScanEntry } from './types';
 import { type Entered, FundingStream } from './windows';
 
 type Visitor = Pick<AttendanceResidentRow, 'id' | 'fsId' | 'checkInTime'>;
+
+interface Kept {
+  /** Saved, or kept by a tap beside the window. */
+  saved?: Entered;
+  /** Left by "Skip" or "Close": only for the window, when it opens again. */
+  left?: Entered;
+}
 
 /** In milliseconds. A tablet at the door is never put aside, so it doesn't come back to the front in the morning. */
 const DAY_WATCH = 60_000;
@@ -45,7 +51,7 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
 
   protected quickScans: 'checkInQuickRes' | 'checkOutQuickRes' = 'checkInQuickRes';
   /** What was typed for somebody and is not recorded yet. */
-  private entered = new Map<string, Entered>();
+  private entered = new Map<string, Kept>();
   /** The filter screen has given its record already: coming back, there is nothing left to load. */
   private isHandedBack = false;
 
@@ -107,30 +113,30 @@ export abstract class AttendanceScreen<P = object, S = object> extends API<P, S>
     const { date1, selectedLocation } = this.state.attendanceFilters!;
     return [date1, selectedLocation.data.currentId, id].join();
   }
+  /** What the window opens with. */
   protected enteredFor(who: Visitor): Entered | undefined {
-    return this.entered.get(this.visitOf(who));
+    const kept = this.entered.get(this.visitOf(who));
+    return kept?.left ?? kept?.saved;
   }
   /** What a tick takes along. */
   protected enteredForTick(who: Visitor): Entered | undefined {
-    const entered = this.enteredFor(who);
-    return entered?.isLeft ? undefined : entered;
+    return this.entered.get(this.visitOf(who))?.saved;
   }
   protected forgetEntered(who: Visitor): void {
     this.entered.delete(this.visitOf(who));
   }
   /** Gives the way to forget it again, whatever day is on show by then. */
-  protected keepEntered(who: Visitor, entered: Entered): () => void {
+  protected keepEntered(who: Visitor, saved: Entered): () => void {
     const visit = this.visitOf(who);
-    this.entered.set(visit, entered);
+    this.entered.set(visit, { saved });
     return () => void this.entered.delete(visit);
   }
   closeModalFunc(changed?: Entered, isLeft = false) {
-    const { residentInfo: person, individualsChecked } = this.state;
-    // What a tick holds already was not left.
-    const isLeftUnticked = isLeft && person && !isTicked(individualsChecked, { id: person.id });
-    const entered = changed ?? (isLeftUnticked && this.enteredFor(person));
-    if (person && entered) {
-      this.keepEntered(person, { ...entered, isLeft });
+    const { residentInfo: person } = this.state;
+    if (person && changed && isLeft) {
+      this.entered.set(this.visitOf(person), { saved: this.enteredForTick(person), left: changed });
+    } else if (person && changed) {
+      this.keepEntered(person, changed);
       this.renewTick(person);
     }
     this.update({ residentInfo: undefined });

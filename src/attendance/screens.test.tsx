@@ -138,6 +138,15 @@ test.each([
   expect(screen.state.individualsChecked).toEqual([]);
   fireEvent.press(await drawn.findByLabelText(box));
   expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
+  // A look at a saved note changes nothing, and what is left later doesn't hide what is sent.
+  fireEvent.press(drawn.getByLabelText(box));
+  fireEvent.press(drawn.getByLabelText(`Edit ${name}`));
+  fireEvent.press(drawn.getByText(leave));
+  fireEvent.press(drawn.getByLabelText(box));
+  expect(screen.state.individualsChecked).toMatchObject([{ notes: 'slept badly' }]);
+  await write('slept well');
+  fireEvent.press(drawn.getByText(leave));
+  expect(drawn.getByText('slept badly')).toBeOnTheScreen();
 });
 
 test('who has left meanwhile is no longer ticked', async () => {

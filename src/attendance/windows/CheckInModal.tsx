@@ -9,8 +9,6 @@ export interface Entered {
   /** "" when none was chosen. */
   numberofPeople: string;
   note: string;
-  /** Left by "Skip" or "Close": it is there when the window opens again, and not sent. */
-  isLeft?: boolean;
 }
 
 export interface CheckInResult<Person> extends Entered {
@@ -24,7 +22,7 @@ interface Props<Person> {
   /** The funding stream wants to know how many people live in the home. */
   numberOfPeopleFlag: boolean;
   fromCheckoutScreen?: boolean;
-  /** With what was changed, if anything: a tap beside the window must not lose it. */
+  /** With what was changed, if anything: a tap beside the window must not lose it. `isLeft` by "Skip" or "Close". */
   onClose: (entered?: Entered, isLeft?: boolean) => void;
   onSuccess: (result: CheckInResult<Person>) => void;
 }
