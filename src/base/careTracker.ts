@@ -77,13 +77,14 @@ const SHIFTS = { host: 'baseUrl', path: '/api/facility/shifts/' } as const;
 
 /**
  * The location's time of day decides only which night a night shift means, for each person at work anew. Only today's
- * can have begun the day before.
+ * can have begun the day before, and once it has begun anew, that is the one.
  */
 async function windowNow(chosen: DayAndShift) {
   if (!isOvernight(chosen)) return careWindow(chosen, '');
   const date = fullDate(chosen.date);
   const [today, now] = (await getServerCurrentDateTime()).split(' ');
   if (date !== today) return careWindow(chosen, '23:59:59');
+  if (minutesOfDay(now) >= minutesOfDay(chosen.startTime)) return careWindow(chosen, now);
   const choice = `${await getloggedInUserToken()} ${date} ${chosen.shiftId}`;
   return careWindow(chosen, decidingTime(choice, now, chosen.endTime));
 }

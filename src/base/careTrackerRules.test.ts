@@ -6,6 +6,14 @@ const night = { date: '3/5/2024', shiftId: 3, startTime: '22:00', endTime: '06:0
 
 test.each([
   ['a night shift that has not ended', night, '05:30:00', '03/04/2024 22:00', '3/5/2024 06:00'],
+  ['a night that is still written up', night, '08:00:00', '03/04/2024 22:00', '3/5/2024 06:00'],
+  [
+    'a shift around the clock begun anew',
+    { ...night, startTime: '07:00', endTime: '06:59' },
+    '07:00:00',
+    '3/5/2024 07:00',
+    '03/06/2024 06:59',
+  ],
   ['a night shift to come', night, '23:00:00', '3/5/2024 22:00', '03/06/2024 06:00'],
   ['a day shift', { ...night, startTime: '06:00', endTime: '22:00' }, '05:30:00', '3/5/2024 06:00', '3/5/2024 22:00'],
   [

@@ -33,10 +33,17 @@ export const AFTERWARDS = 2 * 60;
 export const isOvernight = ({ shiftId, startTime, endTime }: Omit<DayAndShift, 'date'>): boolean =>
   Number(shiftId) !== 0 && minutesOfDay(startTime) > minutesOfDay(endTime);
 
-/** Until a night shift has ended, it is the one that began the day before. `now` is the location's time of day. */
+/** `now` is the location's time of day. */
+export const isStillCharted = (endTime: string, now: string): boolean =>
+  minutesOfDay(now) <= minutesOfDay(endTime) + AFTERWARDS;
+
+/**
+ * While a night shift is still charted, it is the one that began the day before, unless the next one has begun. `now` is
+ * the location's time of day.
+ */
 export function careWindow(chosen: DayAndShift, now: string): ServiceWindow {
   const { date, startTime, endTime } = chosen;
-  const isLastNight = minutesOfDay(endTime) > minutesOfDay(now);
+  const isLastNight = isStillCharted(endTime, now) && minutesOfDay(now) < minutesOfDay(startTime);
   const [first, last] = isOvernight(chosen) ? (isLastNight ? [-1, 0] : [0, 1]) : [0, 0];
   const day = (days: number) => (days ? moveDay(date, days) : date);
   return { startDate: `${day(first)} ${startTime}`, endDate: `${day(last)} ${endTime}` };

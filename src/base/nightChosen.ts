@@ -3,7 +3,7 @@
  * night would change under the hands of whoever works over midnight or charts after the shift's end.
  */
 import { minutesOfDay } from '../core/datetime';
-import { AFTERWARDS } from './careTrackerRules';
+import { isStillCharted } from './careTrackerRules';
 
 const DAY = 24 * 60;
 /** Once the last entries are written, a longer pause makes the same day and shift a new choice. */
@@ -14,8 +14,7 @@ let last = { choice: '', decided: '', asked: '' };
 /** The time of day that decides for the choice: the one at which this work began. */
 export function decidingTime(choice: string, now: string, end: string): string {
   const pause = (minutesOfDay(now) - minutesOfDay(last.asked) + DAY) % DAY;
-  const isStillCharted = minutesOfDay(now) <= minutesOfDay(end) + AFTERWARDS;
-  const decided = choice === last.choice && (isStillCharted || pause < PAUSE) ? last.decided : now;
+  const decided = choice === last.choice && (isStillCharted(end, now) || pause < PAUSE) ? last.decided : now;
   last = { choice, decided, asked: now };
   return decided;
 }

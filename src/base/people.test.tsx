@@ -110,6 +110,22 @@ test('an answer for the day before does not stand under the new day', async () =
   ]);
 });
 
+test('a shift around the clock that begins anew is today’s, though it was yesterday’s a moment ago', async () => {
+  const shift = { shiftId: 7, startTime: '07:00:00', endTime: '06:59:00' };
+  const { screen } = await openProbe({ jumpdate: '3/7/2025', ...shift });
+  const path = '/caretracker/api/v2/caretracker/residents';
+  for (const [time, dateFrom] of [
+    ['06:50', '03/06/2025 07:00:00'],
+    ['07:00', '3/7/2025 07:00:00'],
+  ]) {
+    await services.clock(`2025-03-07T${time}:00-05:00`);
+    await services.next({ path, body: people(1) });
+    await act(async () => screen._onRefreshCareTrackers());
+    await waitFor(() => expect(screen.state.caretrackersdataSource).toHaveLength(1));
+    expect((await services.requests(path)).at(-1)?.body).toMatchObject({ dateFrom });
+  }
+});
+
 test('the resident list is narrowed by the stored filter', async () => {
   const { screen } = await openProbe();
   const filter = { firstName: '', lastName: 'Lee', selectedLocation: { data: { currentId: 7 } } };
