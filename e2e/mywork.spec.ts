@@ -114,6 +114,8 @@ test('an announcement is acknowledged in the agency’s words', async ({ page, s
   await signedIn();
   await button(page, 'Announcement').click();
   await page.getByText('Privacy on the phone').click();
+  // "Done" moves down when the text above it gets its height.
+  await expect(page.frameLocator('iframe').getByText('Never leave the phone open on a table.')).toBeInViewport();
   await page.getByLabel('Please type "I Agree"').fill('I AGREE');
   await button(page, 'Done').click();
   await page.clock.runFor(500);

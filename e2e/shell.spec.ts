@@ -14,10 +14,9 @@ async function formSentBy(page: Page, action: () => Promise<void>) {
 test('a new phone is registered with an agency, and its staff get to work', async ({ page, services }) => {
   await page.goto('/');
   await expect(page.getByText('Add New Registration Key')).toBeVisible();
-  expect((await services.requests()).map(({ path }) => path)).toEqual([
-    '/main/api/v2/device/install',
-    '/main/api/v2/device/get-registered-keys/',
-  ]);
+  await expect
+    .poll(async () => (await services.requests()).map(({ path }) => path))
+    .toEqual(['/main/api/v2/device/install', '/main/api/v2/device/get-registered-keys/']);
 
   for (const [key, message] of [
     ['111122', 'Registration key should be a minimum of 7 digits.'],

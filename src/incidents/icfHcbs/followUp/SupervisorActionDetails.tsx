@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { isEmpty } from '../../../core/helpers';
+import { isEmpty, sameId } from '../../../core/helpers';
 import { Card, colors, Fact, NotAllLoaded, Text, type } from '../../../core/ui';
 import type { AuditEntry, IowaReportDetail } from '../detail';
 import { getUsers, isDone } from '../sections';
@@ -39,7 +39,7 @@ export default class SupervisorActionDetails extends SectionDetails<State> {
     const { isIcf } = this.variant;
     const { additionalInfo, auditTrail } = detail;
     const nature = additionalInfo?.incidentNature;
-    const audit = isIcf && auditTrail?.find(({ sectionId }) => sectionId === SUPERVISOR_ACTION_SECTION_ID);
+    const audit = isIcf && auditTrail?.find(({ sectionId }) => sameId(sectionId, SUPERVISOR_ACTION_SECTION_ID));
     return (
       <>
         {audit && this.audit('Initiated by', audit.createdByName, audit.createdOn)}
