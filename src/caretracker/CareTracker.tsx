@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Links } from '../base/links';
 import type { ScreenProps } from '../base/screenBase';
-import { isOvernight } from '../base/careTrackerRules';
+import { careWindow } from '../base/careTrackerRules';
 import { isShiftRunning } from '../base/shifts';
 import {
   getDateTodayFull,
@@ -104,8 +104,9 @@ export default class CareTracker extends Links<ScreenProps<Params>, Partial<Care
     const now = readDate(text, 'YYYY-MM-DDTHH:mm:ss');
     if (!text || !now || !mayFollow()) return;
     const jumpdate = getDateTodayFullPass(now);
-    const isNight = chosen ? isOvernight(toShiftDetail(chosen)) : isNightUnderWay(this.state.serviceWindow, now);
-    if (jumpdate === this.state.jumpdate || isNight) return;
+    const { jumpdate: date = '', serviceWindow } = this.state;
+    const window = chosen ? careWindow({ date, ...toShiftDetail(chosen) }, '23:59:59') : serviceWindow;
+    if (jumpdate === date || isNightUnderWay(window, now)) return;
     const running = this.state.shiftDataSource?.findLast((shift) => isShiftRunning(shift, text.slice(11, 16)));
     this.takeShift(chosen ?? running ?? wholeDay);
     await this.updated({ jumpdate });

@@ -80,6 +80,7 @@ describe('the day of a service', () => {
 test.each([
   [overnight, 9, 0, true],
   [overnight, 9, 1, false],
+  [{ startDate: '03/06/2025 07:00', endDate: '03/07/2025 06:59' }, 7, 0, false],
   [{ startDate: '3/6/2025 15:00', endDate: '3/6/2025 23:00' }, 0, 5, false],
   [undefined, 0, 5, false],
 ])('the night %j is under way at %i:%i: %p', (window, hour, minute, expected) =>

@@ -40,10 +40,12 @@ function nightDays(window: ServiceWindow | undefined): [Date, Date] | undefined 
   return first && last && first.getTime() !== last.getTime() ? [first, last] : undefined;
 }
 
-/** Whether a night is still being charted. */
+/** Whether a night is still being charted and the next one hasn't begun. */
 export function isNightUnderWay(window: ServiceWindow | undefined, now: Date): boolean {
   const days = nightDays(window);
-  return !!days && now <= at(days[1], timeIn(window!.endDate) + AFTERWARDS);
+  if (!days || !window) return false;
+  const [, last] = days;
+  return now <= at(last, timeIn(window.endDate) + AFTERWARDS) && now < at(last, timeIn(window.startDate));
 }
 
 /**
